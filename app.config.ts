@@ -1,0 +1,106 @@
+import type { ExpoConfig } from 'expo/config';
+import { withAppDelegate, withMainActivity } from 'expo/config-plugins';
+import { deployment } from './src/app/deployment.ts';
+
+const { updates } = deployment;
+const isTest = deployment.productEnvironment === 'test';
+const camera = '用于拍摄款式、面料和辅料图片';
+const album = '用于选择要上传的图片，以及把图片保存到相册';
+
+const config: ExpoConfig = {
+  name: 'Qorla KIV',
+  slug: 'kiv',
+  version: '1.0.0',
+  icon: './src/assets/icon.png',
+  userInterfaceStyle: 'automatic',
+  android: {
+    package: 'com.qorla.kiv',
+    adaptiveIcon: { foregroundImage: './src/assets/icon-foreground.png', backgroundColor: '#1677FF' },
+    allowBackup: false,
+    blockedPermissions: [
+      // The system's own picker hands over pictures, so the album itself stays closed to the app.
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      'android.permission.ACCESS_WIFI_STATE',
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.VIBRATE',
+    ],
+  },
+  ios: {
+    bundleIdentifier: 'com.qorla.kiv',
+    supportsTablet: true,
+    infoPlist: {
+      CFBundleAllowMixedLocalizations: true,
+      NSAppTransportSecurity: { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: isTest },
+    },
+  },
+  locales: {
+    en: {
+      ios: {
+        NSCameraUsageDescription: 'To photograph styles, fabrics and accessories',
+        NSPhotoLibraryUsageDescription: 'To choose pictures for upload and to save pictures',
+        NSPhotoLibraryAddUsageDescription: 'To choose pictures for upload and to save pictures',
+      },
+    },
+  },
+  web: { favicon: './src/assets/icon.png', bundler: 'metro', output: 'single' },
+  // What several screens share is loaded with the first of them, not at the start.
+  experiments: { chunking: { mode: 'granular' } },
+  runtimeVersion: { policy: 'appVersion' },
+  // Without the certificate nobody could tell whose script it is.
+  updates:
+    updates.url && updates.certificate
+      ? {
+          url: updates.url,
+          codeSigningCertificate: updates.certificate,
+          codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+          checkAutomatically: 'NEVER',
+          requestHeaders: { 'expo-channel-name': '' },
+        }
+      : { enabled: false },
+  plugins: [
+    ['expo-build-properties', { android: { usesCleartextTraffic: false } }],
+    [
+      'expo-splash-screen',
+      { image: './src/assets/icon-foreground.png', imageWidth: 160, backgroundColor: '#1677FF' },
+    ],
+    ['expo-image-picker', { cameraPermission: camera, photosPermission: album, microphonePermission: false }],
+    ['expo-media-library', { photosPermission: album, savePhotosPermission: album, granularPermissions: [] }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    'expo-localization',
+    'expo-system-ui',
+  ],
+};
+
+function replaceOnce(source: string, from: string, to: string) {
+  if (source.split(from).length !== 2)
+    throw new Error(`The native project's template has changed: no "${from}"`);
+  return source.replace(from, to);
+}
+
+/** The phone starts the component that the app registers under this name. */
+function withRegisteredName(name: string) {
+  const android = withMainActivity(config, native => {
+    const { modResults } = native;
+    modResults.contents = replaceOnce(
+      modResults.contents,
+      'getMainComponentName(): String = "main"',
+      `getMainComponentName(): String = "${name}"`,
+    );
+    return native;
+  });
+  return withAppDelegate(android, native => {
+    const { modResults } = native;
+    modResults.contents = replaceOnce(
+      modResults.contents,
+      '  var window: UIWindow?\n',
+      `  var window: UIWindow?\n  let reactNativeFactoryModuleName = "${name}"\n`,
+    );
+    return native;
+  });
+}
+
+export default withRegisteredName('kiv_app');
