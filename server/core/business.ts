@@ -1,0 +1,64 @@
+import { deviceRefusal } from '../domains/devices.ts';
+import type { Staff } from '../domains/people.ts';
+import type { AccountSet } from '../domains/signin.ts';
+import { type Ctx, type Handler, NO_RIGHT, Refusal, type Request, refuse } from './domain.ts';
+import type { Answer } from './http.ts';
+import type { Router } from './router.ts';
+
+const NEEDS_NO_SESSION =
+  /^(mdm\/erp\/|mdm\/login$|api\/v1\/auth\/|api\/v1\/device\/apply$|api\/v1\/device\/status$)/;
+
+/** Runs an endpoint and puts what it returns, or refuses, into the envelope of every reply. */
+export function envelope(work: () => unknown): Answer {
+  try {
+    return { body: { code: 0, msg: '', data: work() } };
+  } catch (error) {
+    if (error instanceof Refusal) {
+      return { body: { code: error.code, msg: error.message, msgId: error.msgId } };
+    }
+    console.error(error);
+    return { status: 500, body: { code: 500, msg: '服务器内部错误' } };
+  }
+}
+
+export function unknownPath(method: string, path: string): Answer {
+  return { status: 404, body: { code: 404, msg: `接口不存在：${method} ${path}` } };
+}
+
+/** One call to a business server: path, session, device, endpoint. */
+export function answerBusiness(company: Ctx, router: Router, request: Request, path: string): Answer {
+  const route = router.find(request.method, path);
+  if (!route) return unknownPath(request.method, path);
+  return envelope(() => {
+    const signedIn = NEEDS_NO_SESSION.test(path) ? {} : signIn(company, request);
+    return run({ ...company, ...signedIn, request, params: route.params }, route.handler);
+  });
+}
+
+function run(c: Ctx, handler: Handler) {
+  const { query, body, known } = c.request;
+  let isAllowed = true;
+  try {
+    return c.db.transaction(() => handler(c));
+  } catch (error) {
+    isAllowed = !(error instanceof Refusal && error.code === NO_RIGHT);
+    throw error;
+  } finally {
+    const sent = Array.isArray(body) ? query : { ...query, ...(body as object) };
+    if (isAllowed) c.request.unknownFields = Object.keys(sent).filter(field => !known.has(field));
+  }
+}
+
+function signIn(c: Ctx, { headers }: Request): { user: Staff; set: AccountSet } {
+  const id = headers['x-session-id'];
+  if (!id) refuse(-4, '会话无效');
+  const key = c.sessions.read(id);
+  const user = key && c.db.where<Staff>('staff', 'loginName', key.login)[0];
+  const set = key && c.db.find<AccountSet>('accountSet', key.setId);
+  if (!user?.setIds.includes(key?.setId ?? 0) || !set)
+    throw new Refusal(-1, '会话无效', 'gateway_sessionid_illegal');
+  if (c.sessions.hasEnded(id)) throw new Refusal(0, '会话已过期', 'session_expired');
+  const code = key?.bySms && set.deviceCheck ? deviceRefusal(c, set, headers['x-device-token'], 'app') : 0;
+  if (code) refuse(code, '');
+  return { user, set };
+}
