@@ -1,0 +1,5 @@
+import type { TextInputInstance } from 'react-native';
+
+export function moveCaretToEnd(input: TextInputInstance, text: string) {
+  input.setSelection(text.length, text.length);
+}

@@ -1,0 +1,3 @@
+export function setColorScheme(isDark: boolean) {
+  document.documentElement.style.colorScheme = isDark ? 'dark' : 'light';
+}

@@ -1,0 +1,34 @@
+export type CrashReporterSettings = {
+  /** Nothing is reported without this address. */
+  dsn: string;
+  /** Hides secrets in a text. */
+  mask: (text: string) => string;
+};
+export type CrashReporterUser = { mobile?: string; userName?: string; uniCode?: string };
+
+export function reporterOptions({ dsn, mask }: CrashReporterSettings) {
+  // The reporter's own notes on an event refer to themselves; they never leave the device.
+  function masked<T extends object>(event: T): T | null {
+    const { sdkProcessingMetadata, ...shown } = event as { sdkProcessingMetadata?: object };
+    try {
+      return { ...JSON.parse(mask(JSON.stringify(shown))), sdkProcessingMetadata };
+    } catch {
+      return null;
+    }
+  }
+  return {
+    dsn,
+    environment: 'production',
+    tracesSampleRate: 0.1,
+    enableAutoSessionTracking: true,
+    // Phones report a native crash without asking, with the steps that led to it.
+    beforeBreadcrumb: masked,
+    beforeSend: masked,
+    beforeSendTransaction: masked,
+  };
+}
+
+export function reporterUser({ mobile, userName, uniCode }: CrashReporterUser) {
+  const username = userName || mobile;
+  return { ...(mobile && { id: mobile }), ...(username && { username }), ...(uniCode && { uniCode }) };
+}

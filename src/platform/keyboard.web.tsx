@@ -1,0 +1,37 @@
+import { Fragment } from 'react';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
+
+// Browsers keep the focused field above the keyboard by themselves.
+export { Fragment as KeyboardProvider, View as KeyboardAvoidingView };
+
+export const KeyboardAwareScrollView = ({ contentContainerStyle, children }: ScrollViewProps) => (
+  <View style={[styles.scroller, contentContainerStyle]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1, overflow: 'scroll', scrollbarWidth: 'none' } as object,
+});
+
+/** The window's own height shrinks instead. */
+export const useKeyboardHeight = () => 0;
+
+/** What each key presses beside what the toolkit lets it press. */
+const pressedBy: Record<string, string> = {
+  Enter: '[role=link]:not(a)',
+  ' ': '[role=tab], [role=radio], [role=switch]',
+};
+
+function pressKey(event: KeyboardEvent) {
+  const control = event.target as HTMLElement;
+  const isPressed = event.key in pressedBy && control.matches(pressedBy[event.key]);
+  if (isPressed) {
+    event.preventDefault();
+    event.stopPropagation();
+    if (!event.repeat) control.click();
+  }
+  // The toolkit keeps this key from the sheet around a field: the next press closes the sheet.
+  const leavesField = event.key === 'Escape' && !event.isComposing && control.matches('input, textarea');
+  if (leavesField) control.blur();
+}
+
+window.addEventListener('keydown', pressKey, { capture: true });

@@ -1,0 +1,22 @@
+import type { GestureResponderEvent } from 'react-native';
+import { type Hit, isStrayTap } from './isStrayTap';
+
+/** How soon, in milliseconds, and how near a tap follows another to be the second of a double tap. */
+const SOON = 300;
+const NEAR = 24;
+
+let last = { timestamp: 0, pageX: 0, pageY: 0 };
+
+/**
+ * For the root view: the second tap of a double tap is meant for what the first one hit, and does nothing
+ * when another screen, sheet or button has come into its place.
+ */
+export const strayTapGuard = {
+  onStartShouldSetResponderCapture({ nativeEvent, target }: GestureResponderEvent) {
+    const { timestamp, pageX, pageY } = nativeEvent;
+    const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < NEAR;
+    const isRepeated = isNear && timestamp - last.timestamp < SOON;
+    last = { timestamp, pageX, pageY };
+    return isStrayTap(target as unknown as Hit, isRepeated);
+  },
+};

@@ -1,0 +1,3 @@
+// Browsers draw vectors themselves.
+export const Svg = 'svg';
+export const Path = 'path';
