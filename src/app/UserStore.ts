@@ -1,0 +1,167 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { setCrashReporterUser } from '@/platform/crashReporter';
+import { storage } from '@/platform/storage';
+import { httpClient } from '@/services/http';
+import { appConfig } from './appConfig';
+import { deployment } from './deployment';
+import { logInfo, setLogUser } from './log';
+import { singleton } from './storeContainer';
+
+/** The signed-in user as the business server describes them; kept whole, other fields included. */
+export type ZvKivUserSession = {
+  sessionId?: string;
+  loginName?: string;
+  userName?: string;
+  mobile?: string;
+  uniCode?: string;
+  unitId?: number | string;
+  accountsetName?: string;
+  unitName?: string;
+  staffId?: number | string;
+  roleNames?: string;
+  partialCode?: string;
+  tenantCode?: string;
+};
+
+/** Who is signed in, and on which servers. */
+@singleton()
+export class UserStore {
+  sessionId?: string;
+  user?: ZvKivUserSession;
+  code = appConfig.defaultCode;
+  serverUrl = appConfig.serverUrl;
+  userCenterUrl = appConfig.userCenterUrl;
+  sn?: string;
+  hydrated = false;
+
+  constructor() {
+    makeAutoObservable(this, { user: observableRef });
+  }
+
+  get isLoggedIn() {
+    return Boolean(this.sessionId && this.user);
+  }
+
+  get isReviewAccount() {
+    return Boolean(deployment.reviewLoginName) && this.user?.loginName === deployment.reviewLoginName;
+  }
+
+  async hydrate() {
+    const saved = await storage.getMany([
+      'app.user.session',
+      'app.user.user',
+      'app.user.code',
+      'app.user.serverUrl',
+      'app.user.userCenterUrl',
+      'app.user.sn',
+    ]);
+    const sessionId = saved['app.user.session'];
+    const user = parseRecord(saved['app.user.user']) as ZvKivUserSession | undefined;
+    runInAction(() => {
+      this.code = saved['app.user.code'] || appConfig.defaultCode;
+      this.serverUrl = saved['app.user.serverUrl'] || appConfig.serverUrl;
+      this.userCenterUrl = saved['app.user.userCenterUrl'] || appConfig.userCenterUrl;
+      this.sn = saved['app.user.sn'] ?? undefined;
+      httpClient.setBaseUrl(this.serverUrl);
+      if (sessionId && user) {
+        this.enter(sessionId, user);
+        if (user.sessionId) keep('app.user.user', recordText(user));
+        logInfo(`[SESSION_RESTORE] loginName=${user.loginName || '-'}`);
+      }
+      this.hydrated = true;
+    });
+  }
+
+  async saveSession(sessionId: string, user: ZvKivUserSession) {
+    this.enter(sessionId, user);
+    logInfo(`[LOGIN] loginName=${user.loginName || '-'} userName=${user.userName || '-'}`);
+    await Promise.all([
+      storage.set('app.user.session', sessionId),
+      storage.set('app.user.user', recordText(user)),
+    ]);
+  }
+
+  async clearSession() {
+    logInfo(`[LOGOUT] loginName=${this.user?.loginName || '-'}`);
+    this.sessionId = undefined;
+    this.user = undefined;
+    this.applySessionHeader();
+    // An answer to the former user could end the session of the next one.
+    httpClient.cancelAllRequest();
+    setLogUser({});
+    setCrashReporterUser();
+    await Promise.all([storage.remove('app.user.session'), storage.remove('app.user.user')]);
+  }
+
+  setCode(code: string) {
+    this.code = code;
+    keep('app.user.code', code);
+  }
+
+  setServerUrl(serverUrl: string) {
+    this.serverUrl = serverUrl;
+    httpClient.setBaseUrl(serverUrl);
+    keep('app.user.serverUrl', serverUrl);
+  }
+
+  setStageUrls(serverUrl: string, userCenterUrl: string) {
+    this.setServerUrl(serverUrl);
+    this.userCenterUrl = userCenterUrl;
+    keep('app.user.userCenterUrl', userCenterUrl);
+  }
+
+  async saveSn(sn: string) {
+    this.sn = sn;
+    await storage.set('app.user.sn', sn);
+  }
+
+  // The account set chosen last, by company code for passwords and by `sn` for SMS codes.
+  saveLastAccountset = (code: string, epid: number) => remember('app.user.lastAccountset', code, epid);
+  getLastAccountsetEpid = (code: string) => recall('app.user.lastAccountset', code);
+  saveLastAccountsetBySn = (sn: string, id: number) => remember('app.user.lastAccountsetBySn', sn, id);
+  getLastAccountsetBySn = (sn: string) => recall('app.user.lastAccountsetBySn', sn);
+
+  applySessionHeader(sessionId?: string) {
+    const { 'X-Session-Id': _, ...others } = httpClient.getRequestConfig().httpHeader ?? {};
+    httpClient.setRequestConfig({
+      httpHeader: sessionId ? { ...others, 'X-Session-Id': sessionId } : others,
+    });
+  }
+
+  private enter(sessionId: string, user: ZvKivUserSession) {
+    this.sessionId = sessionId;
+    this.user = user;
+    this.applySessionHeader(sessionId);
+    const mobile = user.mobile || user.loginName || '';
+    const uniCode = user.uniCode || '';
+    setLogUser({ mobile, uniCode });
+    setCrashReporterUser({ mobile, uniCode, userName: user.userName });
+  }
+}
+
+/** The session id is kept in a protected place, so it must not lie beside it with the user. */
+const recordText = ({ sessionId, ...user }: ZvKivUserSession) => JSON.stringify(user);
+
+/** Writes without making anybody wait; a refused write only loses the value at the next start. */
+function keep(key: string, value: string) {
+  storage.set(key, value).catch(() => {});
+}
+
+async function remember(key: string, name: string, id: number) {
+  const ids = parseRecord(await storage.get(key));
+  await storage.set(key, JSON.stringify({ ...ids, [name]: id }));
+}
+
+async function recall(key: string, name: string) {
+  const id = parseRecord(await storage.get(key))?.[name];
+  return typeof id === 'number' ? id : null;
+}
+
+function parseRecord(text: string | null): Record<string, unknown> | undefined {
+  try {
+    const value = JSON.parse(text ?? '');
+    return value && typeof value === 'object' ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}

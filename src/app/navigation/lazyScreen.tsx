@@ -1,0 +1,58 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useTheme } from '@/app/theme/useTheme';
+import { EmptyView } from '@/components/EmptyView';
+import { Page } from '@/components/Page';
+
+/** A screen whose code is loaded when it is first opened. Over a bad line that can fail, and be tried again. */
+export function lazyScreen<Name extends string>(
+  load: () => Promise<Record<NoInfer<Name>, ComponentType>>,
+  name: Name,
+): ComponentType {
+  let Loaded: ComponentType | undefined;
+
+  return () => {
+    const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(Loaded ? 'loaded' : 'loading');
+
+    useEffect(() => {
+      if (state !== 'loading') return;
+      load().then(
+        module => {
+          Loaded = module[name];
+          setState('loaded');
+        },
+        () => setState('failed'),
+      );
+    }, [state]);
+
+    if (Loaded) return <Loaded />;
+    return state === 'failed' ? <Failed onRetry={() => setState('loading')} /> : <Waiting />;
+  };
+}
+
+function Failed({ onRetry }: { onRetry: () => void }) {
+  const { t } = useI18n();
+  return (
+    <Page title="">
+      <EmptyView title={t('common.loadFailed')} actionText={t('common.retry')} onAction={onRetry} />
+    </Page>
+  );
+}
+
+/** Most screens come at once, so nothing flashes up before them. */
+function Waiting() {
+  const [isLong, setLong] = useState(false);
+  const { colors } = useTheme();
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), 500);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    isLong && (
+      <Page title="">
+        <ActivityIndicator size="large" color={colors.primary} style={{ flex: 1 }} />
+      </Page>
+    )
+  );
+}

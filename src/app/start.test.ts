@@ -1,0 +1,41 @@
+import { layers, Modal } from '@/components/overlay/Modal';
+import { shownToast, Toast } from '@/components/Toast';
+import * as logModule from '@/platform/logModule';
+import { start } from './start';
+import { container } from './storeContainer';
+import { UserStore } from './UserStore';
+
+jest.mock('@/platform/scrollViews');
+jest.mock('expo-splash-screen', () => ({ preventAutoHideAsync: async () => true, setOptions() {} }));
+
+const previous = jest.fn();
+const errorHandlers: ((error: unknown, isFatal?: boolean) => void)[] = [previous];
+Object.assign(globalThis, {
+  ErrorUtils: {
+    getGlobalHandler: () => errorHandlers.at(-1),
+    setGlobalHandler: (handler: () => void) => errorHandlers.push(handler),
+  },
+});
+
+const written = jest.spyOn(logModule, 'log');
+start();
+
+test('signing out closes what is open above the screens', async () => {
+  const user = container.resolve(UserStore);
+  await user.saveSession('s1', { loginName: 'lina' });
+  Modal.show('a sheet with her data');
+  Toast.loading('…');
+  await user.clearSession();
+  expect([layers.length, shownToast.get()]).toEqual([0, undefined]);
+});
+
+test.each<[string, unknown, string]>([
+  ['an error', Object.assign(new Error('no such field'), { stack: 'at a' }), 'no such field\nat a'],
+  ['an error without anything', undefined, '\n'],
+])('logs %s before the system deals with it', (_, error, text) => {
+  previous.mockImplementationOnce(() => expect(written).toHaveBeenCalled());
+  written.mockClear();
+  errorHandlers.at(-1)?.(error, true);
+  expect(written).toHaveBeenCalledWith(logModule.LogTypeEnum.CrashLog, `[CRASH] fatal=true msg=${text}`);
+  expect(previous).toHaveBeenLastCalledWith(error, true);
+});

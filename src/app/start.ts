@@ -1,0 +1,70 @@
+import { preventAutoHideAsync as keepSplash, setOptions as setSplashOptions } from 'expo-splash-screen';
+import { autorun, reaction, when } from 'mobx';
+import { Modal } from '@/components/overlay/Modal';
+import { Toast } from '@/components/Toast';
+import { setColorScheme } from '@/platform/colorScheme';
+import { setupCrashReporter } from '@/platform/crashReporter';
+import { setPageLanguage } from '@/platform/pageLanguage';
+import { ignoreStatusBarTaps } from '@/platform/scrollViews';
+import { closeAlerts } from '@/platform/systemAlert';
+import { onUncaughtError } from '@/platform/uncaughtErrors';
+import { followUpdates } from '@/platform/updates';
+import { setupNetwork } from '@/services/setupNetwork';
+import { getUpdateDeploymentKey } from './appConfig';
+import { DeviceTokenStore } from './DeviceTokenStore';
+import { deployment } from './deployment';
+import { LocaleStore } from './i18n/LocaleStore';
+import { logCrash, maskSecrets, setupLogModule } from './log';
+import { container } from './storeContainer';
+import { ThemeStore } from './theme/ThemeStore';
+import { UserStore } from './UserStore';
+
+/** What happens once, before the first view. Reading the stores goes on meanwhile: the splash covers it. */
+export function start() {
+  keepSplash().catch(() => {});
+  setSplashOptions({ fade: true });
+  setupCrashReporter({ dsn: deployment.crashReportDsn, mask: maskSecrets });
+  setupLogModule();
+  onUncaughtError(logUncaughtError);
+  ignoreStatusBarTaps();
+  followUpdates(getUpdateDeploymentKey());
+
+  // The user's own server replaces the one that the network starts with.
+  setupNetwork();
+  for (const Store of [ThemeStore, LocaleStore, UserStore, DeviceTokenStore]) {
+    container.resolve<{ hydrate(): void }>(Store).hydrate();
+  }
+  autorun(() => setColorScheme(container.resolve(ThemeStore).theme.isDark));
+  autorun(() => setPageLanguage(container.resolve(LocaleStore).locale));
+  closeLayersOnSignOut();
+  fetchScreens();
+}
+
+/** While the frame around them is drawn, the signed-in user's screens are on their way. */
+function fetchScreens() {
+  when(
+    () => container.resolve(UserStore).isLoggedIn,
+    () => {
+      import('./navigation/screens').catch(() => {});
+    },
+  );
+}
+
+function logUncaughtError(error: unknown, isFatal: boolean) {
+  const { message = '', stack = '' } = (error ?? {}) as Partial<Error>;
+  logCrash(`[CRASH] fatal=${isFatal} msg=${message}\n${stack}`);
+}
+
+/** An open sheet or dialog would show the former user's data above the sign-in screen. */
+function closeLayersOnSignOut() {
+  const user = container.resolve(UserStore);
+  reaction(
+    () => user.isLoggedIn,
+    isLoggedIn => {
+      if (isLoggedIn) return;
+      Modal.hideAll();
+      closeAlerts();
+      Toast.dismiss();
+    },
+  );
+}
