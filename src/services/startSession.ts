@@ -1,0 +1,47 @@
+import { logInfo } from '@/app/log';
+import { container } from '@/app/storeContainer';
+import { UserStore, type ZvKivUserSession } from '@/app/UserStore';
+import { AuthApi } from './AuthApi';
+
+/**
+ * Signs the user in: the signed-in screens show at once. `remember` keeps what the next sign-in starts from.
+ * Whatever the device refuses to keep is only missing at the next start, so it fails nothing.
+ */
+export async function startSession(
+  record: ZvKivUserSession | undefined,
+  remember: (user: UserStore) => Promise<unknown>[],
+) {
+  if (!record?.sessionId) throw new Error();
+  const user = container.resolve(UserStore);
+  const writes = await Promise.allSettled([user.saveSession(record.sessionId, record), ...remember(user)]);
+  for (const write of writes) {
+    if (write.status === 'rejected') logInfo(`[LOGIN] 未能保存: ${write.reason?.message}`);
+  }
+}
+
+/** A sign-in by SMS as it stands once the code has been verified. */
+export type SmsSignIn = {
+  businessJwt: string;
+  businessUrl: string;
+  /** The account set. */
+  unitId: number;
+  sn?: string;
+  mobile?: string;
+};
+
+/**
+ * Its last step, taken at once or when the device has been approved. Completes with false, and signs
+ * nobody in, when the user no longer waits for it.
+ */
+export async function exchangeForSession(
+  { businessJwt, businessUrl, unitId, sn, mobile }: SmsSignIn,
+  isWanted: () => boolean,
+) {
+  const record = await container.resolve(AuthApi).exchangeSession(businessJwt, businessUrl, unitId);
+  if (!isWanted()) return false;
+  await startSession({ ...record, mobile: record.mobile || mobile }, user => {
+    if (record.tenantCode) user.setCode(record.tenantCode);
+    return sn ? [user.saveSn(sn), user.saveLastAccountsetBySn(sn, unitId)] : [];
+  });
+  return true;
+}
