@@ -1,0 +1,76 @@
+import { useEffect, useRef } from 'react';
+import type { ZvDocCaptions } from '@/services/records';
+
+export const AppEvents = {
+  productionOrderRefreshOne: 'productionOrder:refreshOne',
+  productionOrderReload: 'productionOrder:reload',
+  outsourceOrderRefreshOne: 'outsourceOrder:refreshOne',
+  supplierCreated: 'supplier:created',
+  purchaseMaterialPickerResult: 'purchaseMaterialPicker:result',
+} as const;
+
+/** Materials chosen with their SKUs; prices and quantities are texts as typed. */
+export type MaterialGridPickerResult = {
+  kind: 'FABRIC' | 'ACCESSORY';
+  items: {
+    material: {
+      id: number;
+      code: string;
+      name: string;
+      zvDocCaptions?: ZvDocCaptions;
+      imageFieldName?: string;
+      purchaseUnit?: number;
+      purchaseUnitName?: string;
+      usageUnit?: number;
+    };
+    sku: {
+      skuId: number;
+      colorCode?: string;
+      colorName?: string;
+      colorHex?: string;
+      specification?: string;
+      quantity: string;
+      unitPrice: string;
+    };
+  }[];
+};
+
+type AppEventPayloads = {
+  'productionOrder:refreshOne': number;
+  'productionOrder:reload': undefined;
+  'outsourceOrder:refreshOne': number;
+  'supplier:created': { id: number; name: string; type: string };
+  'purchaseMaterialPicker:result': MaterialGridPickerResult;
+};
+
+type EventName = keyof AppEventPayloads;
+type Listener<Name extends EventName> = (payload: AppEventPayloads[Name]) => void;
+
+const listeners = new Map<EventName, Set<{ listener: Listener<never> }>>();
+
+/** Calls everyone who listens now, in the order they subscribed; nothing is kept for later. */
+export function emitAppEvent<Name extends EventName>(
+  name: Name,
+  ...[payload]: undefined extends AppEventPayloads[Name] ? [] : [AppEventPayloads[Name]]
+) {
+  for (const { listener } of [...(listeners.get(name) ?? [])]) listener(payload as never);
+}
+
+export function subscribeAppEvent<Name extends EventName>(name: Name, listener: Listener<Name>) {
+  const subscription = { listener };
+  const subscribed = listeners.get(name) ?? new Set();
+  listeners.set(name, subscribed.add(subscription));
+  return { remove: () => void subscribed.delete(subscription) };
+}
+
+/** Listens while the screen is open, also when others lie above it. */
+export function useAppEvent<Name extends EventName>(name: Name, listener: Listener<Name>) {
+  const latest = useRef(listener);
+  useEffect(() => {
+    latest.current = listener;
+  });
+  useEffect(() => {
+    const subscription = subscribeAppEvent(name, payload => latest.current(payload));
+    return () => subscription.remove();
+  }, [name]);
+}

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+
+type Chip = { key: string; label: string; isActive: boolean; onPress: () => void };
+
+type Props = {
+  chips: Chip[];
+  /** They stand on no card. */
+  isOnPage?: boolean;
+};
+
+/** Small choices in rows that wrap. */
+export function Chips({ chips, isOnPage }: Props) {
+  const styles = useStyles(createStyles);
+  return (
+    <View style={styles.chips}>
+      {chips.map(({ key, label, isActive, onPress }) => (
+        <Pressable key={key} role="button" aria-pressed={isActive} onPress={onPress} style={styles.touchArea}>
+          <View style={[styles.chip, isOnPage && styles.onPage, isActive && styles.active]}>
+            <Text style={[styles.label, isActive && styles.activeLabel]}>{label}</Text>
+          </View>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+    touchArea: { minHeight: 44, justifyContent: 'center' },
+    chip: {
+      minWidth: 64,
+      minHeight: 32,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: spacing.md,
+      paddingVertical: spacing.xs,
+      borderRadius: radius.full,
+      backgroundColor: colors.bgPage,
+    },
+    onPage: { backgroundColor: colors.bgCard },
+    active: { backgroundColor: colors.primary },
+    label: { ...text.sm, color: colors.textPrimary },
+    activeLabel: { fontWeight: fontWeight.bold, color: colors.textInverse },
+  });

@@ -1,0 +1,24 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTheme } from '@/app/theme/useTheme';
+import { View } from '@/platform/lightViews';
+
+type Props = {
+  /** From 0 to 1; what lies outside is cut off. */
+  ratio: number;
+  /** The theme's `primary` by default. */
+  color?: string;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** How much of something is done. */
+export function ProgressBar({ ratio, color, height = 6, style }: Props) {
+  const { colors } = useTheme();
+  const shape = { height, borderRadius: height / 2 };
+  const width = `${Math.min(Math.max(ratio, 0), 1) * 100}%` as const;
+  return (
+    <View style={[shape, { backgroundColor: colors.divider }, style]}>
+      <View style={[shape, { width, backgroundColor: color ?? colors.primary }]} />
+    </View>
+  );
+}

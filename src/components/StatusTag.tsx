@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Text, View } from '@/platform/lightViews';
+
+const tones = {
+  primary: 'textLink',
+  success: 'textSuccess',
+  warning: 'textWarning',
+  danger: 'textDanger',
+  purple: 'accentPurple',
+  neutral: 'accentNeutral',
+} as const;
+
+export type Tone = keyof typeof tones;
+
+/** A status word on a pale ground of its own colour. */
+export function StatusTag({ tone, label, dot = false }: { tone: Tone; label: string; dot?: boolean }) {
+  const styles = useStyles(createStyles);
+  const color = useTheme().colors[tones[tone]];
+  return (
+    <View style={[styles.tag, { backgroundColor: `${color}1A` }]}>
+      {dot && <View style={[styles.dot, { backgroundColor: color }]} />}
+      <Text style={[styles.label, { color }]}>{label}</Text>
+    </View>
+  );
+}
+
+const createStyles = ({ fontWeight, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    tag: {
+      minHeight: 22,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.xs,
+      paddingHorizontal: spacing.sm,
+      paddingVertical: spacing.xxs,
+      borderRadius: radius.full,
+    },
+    dot: { width: 6, height: 6, borderRadius: 3 },
+    label: { ...text.sm, fontWeight: fontWeight.medium },
+  });

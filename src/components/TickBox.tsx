@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Icon } from './Icon';
+
+/** Shows whether a row is ticked; the row takes the press and tells its state. */
+export function TickBox({ isTicked }: { isTicked: boolean }) {
+  const styles = useStyles(createStyles);
+  return (
+    <View style={[styles.box, isTicked && styles.ticked]}>
+      {isTicked && <Icon name="check" size={14} color="white" />}
+    </View>
+  );
+}
+
+const createStyles = ({ colors, radius }: AppTheme) =>
+  StyleSheet.create({
+    box: {
+      width: 20,
+      height: 20,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: radius.sm,
+    },
+    ticked: { borderColor: colors.primary, backgroundColor: colors.primary },
+  });

@@ -1,0 +1,118 @@
+import { i18n } from '@/app/i18n/i18n';
+import { container } from '@/app/storeContainer';
+import { UserStore } from '@/app/UserStore';
+import { alert } from '@/platform/alert';
+import { httpClient } from '@/services/http';
+import { uploadImage } from '@/services/uploadFile';
+import { buildUploadUrl } from './DocApi';
+import { docOwnerOf } from './docOwner';
+import { ImageUploads } from './ImageUploads';
+import { idsOfDone } from './uploadItems';
+
+jest.mock('@/services/uploadFile', () => ({ uploadImage: jest.fn() }));
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+
+/** Uploads under way, by file; each is ended by hand. */
+const underWay = new Map<string, { succeed: (id: number) => void; fail: (message: string) => void }>();
+const tick = () => jest.advanceTimersByTimeAsync(0);
+const newUploads = (value = '') => new ImageUploads({ value }, {});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  i18n.locale = 'zh-Hans-CN';
+  underWay.clear();
+  container.resolve(UserStore).user = { uniCode: 'c1', unitId: 7 };
+  jest.spyOn(httpClient, 'get').mockResolvedValue({ code: 0, data: { serverUrl: 'https://doc/doc/' } });
+  jest.mocked(uploadImage).mockImplementation(
+    (_, path) =>
+      new Promise<never>((resolve, reject) => {
+        underWay.set(path, {
+          succeed: id => resolve(JSON.stringify({ code: 0, data: { id, h240: [`${id}.png`] } }) as never),
+          fail: message => reject(new Error(message)),
+        });
+      }),
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('sends three at a time and lists what is done in the order of the grid', async () => {
+  const uploads = newUploads('1');
+  uploads.add(['a', 'b', 'c', 'd', 'e']);
+  await tick();
+  expect([...underWay.keys()]).toEqual(['a', 'b', 'c']);
+  underWay.get('b')?.succeed(12);
+  await tick();
+  expect([...underWay.keys()]).toEqual(['a', 'b', 'c', 'd']);
+  underWay.get('a')?.succeed(11);
+  await tick();
+  expect(idsOfDone(uploads.items)).toBe('1,11,12');
+  expect(uploads.items.map(item => item.status)).toEqual([
+    'done',
+    'done',
+    'done',
+    'uploading',
+    'uploading',
+    'uploading',
+  ]);
+  expect(uploads.items[1]).toMatchObject({ thumbUrl: '11.png', originUrl: '11.png' });
+});
+
+test('follows its owner, who knows nothing of pictures under way', async () => {
+  const uploads = newUploads('1,2');
+  const { items } = uploads;
+  uploads.follow({ value: ' 1, 2,' });
+  expect(uploads.items).toBe(items);
+  uploads.add(['a']);
+  uploads.follow({ value: [2, 3], fieldName: 'img', zvDocCaptions: { img: [null, { h360: ['3.png'] }] } });
+  expect(uploads.items.map(item => item.docId ?? item.localUri)).toEqual(['2', '3', 'a']);
+  expect(uploads.items[0]).toBe(items[1]);
+  expect(uploads.items[1].thumbUrl).toBe('3.png');
+});
+
+test('tells several failures at once, and never the ids in an address', async () => {
+  const uploads = newUploads();
+  uploads.add(['a', 'b', 'c']);
+  await tick();
+  for (const file of ['a', 'b'])
+    underWay.get(file)?.fail('no way to https://doc/doc/v3/upload.do?bizCrmSn=c1');
+  underWay.get('c')?.succeed(5);
+  await tick();
+  uploads.add(['d']);
+  await tick();
+  underWay.get('d')?.fail('超时');
+  await jest.advanceTimersByTimeAsync(300);
+  expect(uploads.items.map(item => item.status)).toEqual(['error', 'error', 'done', 'error']);
+  const [[title, text]] = jest.mocked(alert).mock.calls;
+  expect(title).toBe('图片上传失败，请重试');
+  expect(text?.split('\n')).toHaveLength(2);
+  expect(text).toContain('2. Doc 网络错误 [https://doc/doc/v3/upload.do]: 超时');
+  expect(text).not.toContain('c1');
+  expect(httpClient.get).toHaveBeenCalledTimes(3);
+});
+
+test('sends nothing for a user without a company', async () => {
+  container.resolve(UserStore).user = { userName: 'amy' };
+  const uploads = newUploads();
+  uploads.add(['a']);
+  await tick();
+  expect(uploads.items[0]).toMatchObject({
+    status: 'error',
+    errorMsg: expect.stringContaining('user 字段=[userName]'),
+  });
+  expect(uploadImage).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['https://doc/doc/ ', 'https://doc/doc/v3/upload.do?a=1&b=x%20y'],
+  ['https://files', 'https://files/doc/v3/upload.do?a=1&b=x%20y'],
+])('uploads to the server at "%s"', (server, url) =>
+  expect(buildUploadUrl(server, { a: 1, b: 'x y' })).toBe(url),
+);
+
+test('finds the company and the unit of a user', () => {
+  expect(docOwnerOf({ uniCode: ' ', tenantCode: ' t1 ', epid: 0, unitId: '' })).toEqual({
+    bizCrmSn: 't1',
+    bizUnitId: 0,
+  });
+});

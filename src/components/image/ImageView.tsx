@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { type ImageStyle, Pressable, type StyleProp } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { Toast } from '@/components/Toast';
+import type { ImageUrlItem } from './captions';
+import { Picture } from './Picture';
+import { saveImageAndTell } from './saveImageToAlbum';
+
+type Props = {
+  url: ImageUrlItem[];
+  /** Which of the pictures is shown. */
+  showIndex?: number;
+  /** Leaves every touch to the card or row around the picture. */
+  disableBrowser?: boolean;
+  /** Shown when there is no picture. */
+  placeholder?: ReactNode;
+  resizeMode?: 'cover' | 'contain';
+  style?: StyleProp<ImageStyle>;
+};
+
+/** One of a record's pictures. A tap shows them all in full size, a long press saves this one. */
+export function ImageView({ url, showIndex = 0, disableBrowser, placeholder, resizeMode, style }: Props) {
+  const { t } = useI18n();
+  const item = url[showIndex];
+  const sources = (item?.uris ?? [item?.uri]).filter(source => source !== undefined);
+  const picture = <Picture sources={sources} fit={resizeMode} style={style} fallback={placeholder} />;
+  if (disableBrowser || !sources.length) return picture;
+
+  const browse = () =>
+    import('./ImageBrowser').then(
+      ({ showImageBrowser }) => showImageBrowser(url, showIndex),
+      () => Toast.fail(t('common.loadFailed')),
+    );
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('picture')}
+      delayLongPress={500}
+      onPress={browse}
+      onLongPress={() => saveImageAndTell(item.org ?? item.uri)}
+    >
+      {picture}
+    </Pressable>
+  );
+}

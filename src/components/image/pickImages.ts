@@ -1,0 +1,44 @@
+import { Linking } from 'react-native';
+import { t } from '@/app/i18n/i18n';
+import { showActionSheetWithOptions } from '@/components/overlay/showActionSheetWithOptions';
+import { alert } from '@/platform/alert';
+import { choosePictures, mayUseCamera, takePhoto } from '@/platform/imagePicker';
+import { type ImageLimits, resizeImage } from '@/platform/resizeImage';
+import { errorText } from '@/services/http';
+
+async function photograph() {
+  if (await mayUseCamera()) return takePhoto();
+  alert(t('imageUpload.unableToUseCamera'), t('imageUpload.settingAllowCamera'), [
+    { text: t('common.cancel'), style: 'cancel' },
+    { text: t('imageUpload.goToSetting'), onPress: () => Linking.openSettings() },
+  ]);
+  return [];
+}
+
+/** Lets the user take or choose pictures, and hands over copies that keep within the limits. */
+export function pickImages(count: number, limits: ImageLimits, onPick: (uris: string[]) => void) {
+  const sources = [
+    { name: t('imageUpload.photograph'), failed: t('imageUpload.unableToUseCamera'), pick: photograph },
+    {
+      name: t('imageUpload.selectFromAlbum'),
+      failed: t('imageUpload.unableToUsePhotoAlbum'),
+      pick: () => choosePictures(count),
+    },
+  ];
+  showActionSheetWithOptions(
+    {
+      title: t('common.pleaseSelect'),
+      options: sources.map(({ name }) => name),
+      cancelText: t('common.cancel'),
+    },
+    async index => {
+      const { pick, failed } = sources[index];
+      try {
+        const uris = await pick();
+        onPick(await Promise.all(uris.map(async uri => (await resizeImage(uri, limits)).path)));
+      } catch (error) {
+        alert(failed, errorText(error));
+      }
+    },
+  );
+}

@@ -1,0 +1,67 @@
+import type { DocCaption, ZvDocCaptions } from '@/services/records';
+import type { UploadedDoc } from './DocApi';
+
+export type ImageUploadItem = {
+  key: string;
+  status: 'uploading' | 'done' | 'error';
+  /** The document's id, once it has one. */
+  docId?: string;
+  thumbUrl?: string;
+  originUrl?: string;
+  /** The picked file. */
+  localUri?: string;
+  errorMsg?: string;
+};
+
+/** What the owner of an upload field knows of its stored pictures. */
+export type StoredImages = {
+  /** Document ids, joined by "," or as a list. */
+  value?: string | (string | number)[] | null;
+  zvDocCaptions?: ZvDocCaptions | null;
+  /** The record's field that holds the ids. */
+  fieldName?: string;
+  /** Addresses by position, for pictures without captions. */
+  initialUrls?: string[];
+};
+
+export const idsOf = (value: StoredImages['value']) =>
+  [value ?? []]
+    .flatMap(ids => (typeof ids === 'string' ? ids.split(',') : ids))
+    .map(id => String(id ?? '').trim())
+    .filter(Boolean);
+
+export const idsOfDone = (items: ImageUploadItem[]) =>
+  items.flatMap(item => (item.status === 'done' && item.docId ? [item.docId] : [])).join(',');
+
+/** A record is not saved while one of its pictures is still on its way. */
+export const isUploading = (items: ImageUploadItem[]) => items.some(item => item.status === 'uploading');
+
+const firstUrl = (doc: DocCaption | UploadedDoc, sizes: (keyof DocCaption)[]) =>
+  sizes.map(size => [doc[size] ?? ''].flat()[0]?.trim()).find(Boolean);
+
+/** The addresses under which the document server keeps a picture. */
+export function urlsOf(doc: DocCaption | UploadedDoc | null | undefined) {
+  if (!doc) return {};
+  const thumbUrl = firstUrl(doc, ['h240', 'h360', 'h120', 'h640', 'org']);
+  return { thumbUrl, originUrl: firstUrl(doc, ['org', 'h640']) ?? thumbUrl };
+}
+
+/** The stored pictures as items. Captions stand in the order of the ids. */
+export function storedItems(
+  { value, zvDocCaptions, fieldName, initialUrls }: StoredImages,
+  known: ImageUploadItem[] = [],
+): ImageUploadItem[] {
+  const captions = (fieldName && zvDocCaptions?.[fieldName]) || [];
+  return idsOf(value).map((docId, position) => {
+    const urls = urlsOf(captions[position]);
+    const url = urls.thumbUrl ? undefined : initialUrls?.[position];
+    return (
+      known.find(item => item.status === 'done' && item.docId === docId) ?? {
+        key: `remote_${docId}`,
+        status: 'done',
+        docId,
+        ...(url ? { thumbUrl: url, originUrl: url } : urls),
+      }
+    );
+  });
+}

@@ -1,0 +1,241 @@
+import { shownToast, Toast } from '@/components/Toast';
+import { alert } from '@/platform/alert';
+import { PagedList } from './PagedList';
+import type { PagedListOptions, PageQuery } from './pages';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+
+type Row = { id: number; name?: string };
+type Request = { query: PageQuery; answer: () => Promise<void>; refuse: () => Promise<void> };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(alert).mockClear();
+  Toast.dismiss();
+});
+
+/** A list over rows 1 to `count` of a server that answers each request when it is told to. */
+function setUp(count: number, options: PagedListOptions<Row> = {}) {
+  const server = { rows: Array.from({ length: count }, (_, at): Row => ({ id: at + 1 })) };
+  const requests: Request[] = [];
+  const fetchPage = (query: PageQuery) =>
+    new Promise<object>(reply => {
+      const { pageNo, pageSize, keyword = '', id } = query;
+      const found = server.rows.filter(row => (id ? row.id === id : `${row.id}`.includes(keyword)));
+      const rows = found.slice((pageNo - 1) * pageSize, pageNo * pageSize);
+      const give = (body: object) => async () => {
+        reply(body);
+        await jest.advanceTimersByTimeAsync(0);
+      };
+      requests.push({
+        query,
+        answer: give({ code: 0, data: { rows, total: found.length } }),
+        refuse: give({ code: 7, msg: 'Closed for today' }),
+      });
+    });
+  const list = new PagedList<Row>(fetchPage, { pageSize: 10, ...options });
+  const close = list.open();
+
+  /** Does something and hands over the request that came of it. */
+  const ask = async (act: () => unknown = () => {}, wait = 0) => {
+    act();
+    await jest.advanceTimersByTimeAsync(wait);
+    return requests[requests.length - 1];
+  };
+  const ids = () => list.rows.map(row => row.id);
+  return { server, list, close, requests, ask, ids };
+}
+
+const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
+
+test.each(['reload', 'reloadQuietly'] as const)('a screen that opens with a %s asks once', async action => {
+  const { list, requests, ask } = setUp(5);
+  await ask(() => list[action]());
+  expect(requests.map(({ query }) => query)).toEqual([{ pageNo: 1, pageSize: 10 }]);
+});
+
+test('typing searches once, after a moment, without the blanks around it', async () => {
+  const { list, requests, ask } = setUp(30);
+  await (await ask()).answer();
+  for (const text of [' 2', ' 21', ' 21 ']) {
+    await ask(() => {
+      list.setKeyword(text);
+      list.searchSoon();
+    }, 299);
+  }
+  expect(requests).toHaveLength(1);
+  expect((await ask(() => {}, 1)).query.keyword).toBe('21');
+});
+
+describe('what comes too late changes nothing:', () => {
+  test('the answer to an older search', async () => {
+    const { list, ask, ids } = setUp(30);
+    const older = await ask();
+    list.setKeyword('21');
+    const newer = await ask(() => list.reload());
+    await newer.answer();
+    await older.answer();
+    expect(ids()).toEqual([21]);
+  });
+
+  test('the failure of an older search', async () => {
+    const { list, ask, ids } = setUp(5);
+    const older = await ask();
+    await (await ask(() => list.reload())).answer();
+    await older.refuse();
+    expect(ids()).toEqual(upTo(5));
+    expect(alert).not.toHaveBeenCalled();
+  });
+
+  test('a next page of rows that have been replaced', async () => {
+    const { list, ask, ids } = setUp(30);
+    await (await ask()).answer();
+    const next = await ask(() => list.loadMore());
+    await (await ask(() => list.refresh())).answer();
+    await next.answer();
+    expect(ids()).toEqual(upTo(10));
+    await (await ask(() => list.loadMore())).answer();
+    expect(ids()).toEqual(upTo(20));
+  });
+
+  test.each(['answer', 'refuse'] as const)('an %s for a screen that has closed', async outcome => {
+    const { close, ask, ids } = setUp(5);
+    const request = await ask();
+    close();
+    await request[outcome]();
+    expect(ids()).toEqual([]);
+    expect(alert).not.toHaveBeenCalled();
+    expect(shownToast.get()).toBeUndefined();
+  });
+});
+
+test.each<[string, (rig: ReturnType<typeof setUp>) => void]>([
+  [
+    'the user',
+    ({ server, list }) => {
+      server.rows.splice(3, 2);
+      list.remove(4);
+      list.remove(5);
+    },
+  ],
+  ['others', ({ server }) => server.rows.splice(3, 2)],
+  ['others, many', ({ server }) => server.rows.splice(0, 12)],
+])('rows that %s took away make the next pages skip none', async (_, take) => {
+  const rig = setUp(40);
+  await (await rig.ask()).answer();
+  await (await rig.ask(() => rig.list.loadMore())).answer();
+  take(rig);
+  while (rig.list.hasMore) {
+    await rig.ask(() => rig.list.loadMore());
+    while (rig.list.isLoadingMore) await (await rig.ask()).answer();
+  }
+  expect(rig.ids()).toEqual(expect.arrayContaining(rig.server.rows.map(row => row.id)));
+  expect(new Set(rig.ids()).size).toBe(rig.ids().length);
+});
+
+test('rows that others added do not show twice', async () => {
+  const { server, list, ask, ids } = setUp(15);
+  await (await ask()).answer();
+  server.rows.unshift({ id: 99 });
+  await (await ask(() => list.loadMore())).answer();
+  expect(ids()).toEqual(upTo(15));
+});
+
+test('a list that shows several rows for one of the server goes on to the last page', async () => {
+  const fetchPage = async ({ pageNo }: PageQuery) => {
+    const materials = upTo(25).slice((pageNo - 1) * 10, pageNo * 10);
+    return { rows: materials.flatMap(id => [{ id }, { id: id + 100 }, { id: id + 200 }]), total: 25 };
+  };
+  const list = new PagedList<Row>(fetchPage, { pageSize: 10 });
+  await list.reload();
+  while (list.hasMore) await list.loadMore();
+  expect(list.rows).toHaveLength(75);
+});
+
+test('a second press at the end asks for no second page', async () => {
+  const { list, requests, ask } = setUp(30);
+  await (await ask()).answer();
+  list.loadMore();
+  await ask(() => list.loadMore());
+  expect(requests).toHaveLength(2);
+});
+
+describe('a failure', () => {
+  test.each<[string, 'reload' | 'refresh' | 'reloadQuietly', number]>([
+    ['of a new question empties the list', 'reload', 0],
+    ['of a refresh keeps the rows', 'refresh', 10],
+    ['of a quiet reload keeps the rows', 'reloadQuietly', 10],
+  ])('%s and is told', async (_, action, kept) => {
+    const { list, ask } = setUp(30);
+    await (await ask()).answer();
+    await (await ask(() => list[action]())).refuse();
+    expect(list.rows).toHaveLength(kept);
+    expect(alert).toHaveBeenCalledWith('加载失败', 'Closed for today');
+    expect(list.loading.kind).toBeUndefined();
+  });
+
+  test('of a next page keeps the rows, and the same page is asked for again', async () => {
+    const { list, ask, ids } = setUp(30);
+    await (await ask()).answer();
+    await (await ask(() => list.loadMore())).refuse();
+    expect(shownToast.get()?.text).toBe('Closed for today');
+    await (await ask(() => list.loadMore())).answer();
+    expect(ids()).toEqual(upTo(20));
+  });
+});
+
+test('a quiet reload brings all held rows up to date in their place', async () => {
+  const { server, list, ask, ids } = setUp(25);
+  await (await ask()).answer();
+  await (await ask(() => list.loadMore())).answer();
+  server.rows[14] = { id: 15, name: 'New' };
+  await (await ask(() => list.reloadQuietly())).answer();
+  expect(list.rows[14].name).toBe('New');
+  await (await ask(() => list.loadMore())).answer();
+  expect(ids()).toEqual(upTo(25));
+  await (await ask(() => list.reloadQuietly())).answer();
+  expect(list.hasMore).toBe(false);
+});
+
+test.each<[string, number, (rows: Row[]) => void, boolean, object]>([
+  [
+    'changed',
+    2,
+    rows => {
+      rows[1].name = 'New';
+    },
+    false,
+    { ids: [1, 2, 3], total: 3 },
+  ],
+  ['gone', 2, rows => rows.splice(1, 1), false, { ids: [1, 3], total: 2 }],
+  ['new', 9, rows => rows.push({ id: 9 }), true, { ids: [9, 1, 2, 3], total: 4 }],
+  [
+    'new to a list that only follows its own',
+    9,
+    rows => rows.push({ id: 9 }),
+    false,
+    { ids: [1, 2, 3], total: 3 },
+  ],
+])('one row read again: %s', async (_, id, change, addsNew, expected) => {
+  const { server, list, ask, ids } = setUp(3);
+  await (await ask()).answer();
+  server.rows = server.rows.map(row => ({ ...row }));
+  change(server.rows);
+  await (await ask(() => list.refreshOne(id, { addsNew }))).answer();
+  expect({ ids: ids(), total: list.total }).toEqual(expected);
+  expect(list.rows.find(row => row.id === 2)?.name).toBe(server.rows.find(row => row.id === 2)?.name);
+});
+
+test('pages that the app filters empty are passed over, a few at a time', async () => {
+  const pages: number[] = [];
+  const fetchPage = async ({ pageNo }: PageQuery) => {
+    pages.push(pageNo);
+    return { rows: pageNo === 5 ? [{ id: 1 }] : [], total: 60 };
+  };
+  const list = new PagedList<Row>(fetchPage, { pageSize: 10, emptyPages: 2 });
+  await list.reload();
+  expect(pages).toEqual([1, 2, 3]);
+  await list.loadMore();
+  expect(pages).toEqual([1, 2, 3, 4, 5]);
+  expect(list.rows).toHaveLength(1);
+});

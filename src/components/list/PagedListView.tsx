@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { ListFooter } from './ListFooter';
+import { ListPlaceholder } from './ListPlaceholder';
+import type { PagedList } from './PagedList';
+import { RowList } from './RowList';
+
+type Props<T, Item = T> = {
+  list: PagedList<T, unknown>;
+  /** What is drawn in place of the list's rows, such as groups of them. */
+  items?: readonly Item[];
+  /** What tells such items apart. */
+  keyOf?: (item: Item) => string;
+  renderItem: (item: Item, index: number) => ReactElement;
+  /** Scrolls away above the rows. */
+  header?: ReactElement;
+  /** What an empty list says. */
+  emptyText?: string;
+  /** Takes the place of the empty text. */
+  renderEmpty?: () => ReactNode;
+  /** Stands under the last row while the next page is on its way. */
+  moreText?: string;
+  /** Stands under the last row. */
+  endText?: string;
+  /** Room at the end, for a button that floats above the list. */
+  bottomSpace?: number;
+};
+
+function ObservedPagedList<T, Item = T>({
+  list,
+  items = list.rows as readonly unknown[] as readonly Item[],
+  keyOf = item => String(list.idOf(item as unknown as T) ?? ''),
+  renderItem,
+  header,
+  moreText,
+  endText,
+  bottomSpace = 0,
+  ...texts
+}: Props<T, Item>) {
+  useEffect(() => list.open(), [list]);
+  return (
+    <RowList
+      rows={items}
+      keyOf={(item, index) => keyOf(item) || `at ${index}`}
+      renderRow={renderItem}
+      header={header}
+      footer={<ListFooter {...{ list, moreText, endText, bottomSpace }} />}
+      empty={<ListPlaceholder list={list} {...texts} />}
+      question={list.question}
+      isRefreshing={list.loading.kind === 'refresh'}
+      onRefresh={() => list.refresh()}
+      onEnd={() => list.loadMore()}
+    />
+  );
+}
+
+/** Draws a paged list: rows, refreshing, further pages, and what stands there when it has no rows. */
+export const PagedListView = observer(ObservedPagedList) as typeof ObservedPagedList;

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+
+export type RowListProps<T> = {
+  rows: readonly T[];
+  keyOf: (row: T, index: number) => string;
+  renderRow: (row: T, index: number) => ReactElement;
+  header?: ReactElement;
+  footer: ReactElement;
+  empty: ReactElement;
+  /** Another object whenever the rows answer something else: they are then read from the top. */
+  question: object;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+  /** Called when the last rows come near. */
+  onEnd: () => void;
+};
+
+type Props<T> = Pick<RowListProps<T>, 'renderRow'> & { row: T; index: number };
+
+function ObservedRow<T>({ row, index, renderRow }: Props<T>) {
+  return renderRow(row, index);
+}
+
+/** Redraws alone when something changes that its row has read, as its tick in a selection. */
+export const Row = observer(ObservedRow) as typeof ObservedRow;

@@ -1,0 +1,28 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useLayoutEffect, useRef } from 'react';
+import { Row, type RowListProps } from './Row';
+
+/** The rows on phones, where views are used again as they scroll out of sight. */
+export function RowList<T>({ rows, keyOf, renderRow, header, footer, empty, ...props }: RowListProps<T>) {
+  const list = useRef<FlashListRef<T>>(null);
+  const { question } = props;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer to a new question is read from its top
+  useLayoutEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [question]);
+  return (
+    <FlashList
+      ref={list}
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => <Row row={item} index={index} renderRow={renderRow} />}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      ListEmptyComponent={empty}
+      refreshing={props.isRefreshing}
+      onRefresh={props.onRefresh}
+      onEndReached={props.onEnd}
+      onEndReachedThreshold={0.3}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRefreshButton } from '@/components/RefreshButton';
+import { Row, type RowListProps } from './Row';
+import { firstRange, RowScroller } from './RowScroller';
+
+/** The rows in the browser, where only those near the visible part exist. */
+export function RowList<T>(props: RowListProps<T>) {
+  const { rows, keyOf, renderRow, header, footer, empty, question, onEnd } = props;
+  const [range, setRange] = useState(firstRange);
+  const [scroller] = useState(() => new RowScroller(setRange));
+  const box = useRef<HTMLDivElement>(null);
+  const body = useRef<HTMLDivElement>(null);
+  useRefreshButton(props);
+
+  useLayoutEffect(() => {
+    if (box.current && body.current)
+      scroller.place({ box: box.current, body: body.current, range, rows, onEnd });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer to a new question is read from its top
+  useLayoutEffect(() => scroller.toTop(), [question]);
+  useEffect(() => () => scroller.close(), [scroller]);
+
+  return (
+    <View style={styles.fill}>
+      <div ref={box} onScroll={() => scroller.scrolled()} style={boxStyle}>
+        <div style={columnStyle}>{header}</div>
+        <div ref={body}>
+          {rows.slice(range.first, range.last).map((row, at) => (
+            <div key={keyOf(row, range.first + at)} style={columnStyle}>
+              <Row row={row} index={range.first + at} renderRow={renderRow} />
+            </div>
+          ))}
+        </div>
+        <div style={columnStyle}>{rows.length > 0 ? footer : empty}</div>
+      </div>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+const boxStyle = {
+  position: 'absolute',
+  inset: 0,
+  overflowY: 'auto',
+  overscrollBehavior: 'contain',
+  // The scroller itself keeps the rows in place when others are drawn above them.
+  overflowAnchor: 'none',
+} as const;
+
+const columnStyle = { display: 'flex', flexDirection: 'column' } as const;

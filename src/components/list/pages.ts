@@ -1,0 +1,36 @@
+import type { Answer } from '@/components/load/answer';
+import type { LoadingOptions } from '@/components/load/Loading';
+import type { PageData } from '@/services/readPage';
+
+export type Id = number | string;
+
+/** What a page function is asked for. The names are the server's, so that they can be passed on as they are. */
+export type PageQuery = {
+  pageNo: number;
+  pageSize: number;
+  /** Without blanks around it; missing when there is nothing to search for. */
+  keyword?: string;
+  /** Asks for this row alone. */
+  id?: number;
+};
+
+export type PageAnswer<T, Extra = unknown> = Answer<PageData<T> & Extra>;
+
+export type PagedListOptions<T> = LoadingOptions & {
+  pageSize?: number;
+  /** What tells rows apart; their `id`, unless given. */
+  idOf?: (row: T) => Id | undefined;
+  /** Called with the rows of each page that arrives. */
+  onRows?: (rows: readonly T[]) => void;
+  /** How many further pages are asked for by itself when a page brings no row, as when the app filters them. */
+  emptyPages?: number;
+};
+
+/** The rows that are not held yet. Rows without an id are all new. */
+export function rowsNotIn<T>(held: readonly T[], rows: readonly T[], idOf: (row: T) => Id | undefined) {
+  const ids = new Set(held.map(idOf));
+  return rows.filter(row => {
+    const id = idOf(row) ?? undefined;
+    return id === undefined || (!ids.has(id) && ids.add(id));
+  });
+}

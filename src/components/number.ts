@@ -1,0 +1,38 @@
+import { writesCommaAsPoint } from '@/platform/deviceLocale';
+
+/** Full-width digits, points and commas, as Chinese keyboards write them, become ordinary ones. */
+const ordinary = (text: string) =>
+  text.replace(/[０-９．，]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
+
+/**
+ * What counts of a typed number: digits and the first point. A comma is the point only where the
+ * device's region writes it so; there the points of a pasted "1.000,5" only group digits.
+ */
+export function sanitizeDecimalInput(typed: string): string {
+  let text = ordinary(typed);
+  if (text.includes(',') && writesCommaAsPoint()) text = text.replace(/\./g, '').replace(',', '.');
+  const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.');
+  return rest.length ? `${whole}.${rest.join('')}` : whole;
+}
+
+/** The number a text stands for; nothing for an empty text or one that is no plain decimal number. */
+export function parseNumber(text: string | number | null | undefined): number | undefined {
+  const plain = ordinary(String(text ?? '')).trim();
+  return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
+}
+
+/**
+ * Takes the binary noise off a calculated value: 3.3000000000000003 becomes 3.3. What is left of a
+ * subtraction keeps the noise of its larger parts, so decimals are counted too.
+ */
+export const clean = (value: number) => Number(Number(value.toPrecision(15)).toFixed(8));
+
+/** Rounds to so many decimals, halves away from zero. */
+export function round(value: number, decimals = 2): number {
+  const scale = 10 ** decimals;
+  return (Math.sign(value) * Math.round(clean(Math.abs(value) * scale))) / scale || 0;
+}
+
+/** For reading: digits grouped as the device's region does it, no trailing zeros. */
+export const formatNumber = (value: number, maxDecimals = 2) =>
+  round(value, maxDecimals).toLocaleString(undefined, { maximumFractionDigits: maxDecimals });

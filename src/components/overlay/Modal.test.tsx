@@ -1,0 +1,65 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { BottomSheetModal } from './BottomSheetModal';
+import { Modal, type ModalOptions } from './Modal';
+import { ModalProvider } from './ModalProvider';
+
+const hidden: string[] = [];
+const show = (name: string, options: ModalOptions = {}) =>
+  act(() => Modal.show(<Text>{name}</Text>, { onModalDidHidden: () => hidden.push(name), ...options }));
+const shown = () =>
+  screen.queryAllByText(/^[A-Z]$/, { includeHiddenElements: true }).map(text => text.props.children);
+
+beforeEach(() => {
+  hidden.length = 0;
+});
+afterEach(() => act(Modal.hideAll));
+
+test('closing a layer closes what was opened from it, and nothing else', async () => {
+  await render(<ModalProvider />);
+  await show('A');
+  const b = await show('B', { animation: true });
+  await show('C');
+  await act(() => b.hide());
+  await waitFor(() => expect(shown()).toEqual(['A']));
+  expect(hidden.sort()).toEqual(['B', 'C']);
+
+  // It is gone, and must not take the place of another.
+  await act(() => b.hide());
+  expect(shown()).toEqual(['A']);
+});
+
+test('a unique layer silently takes the place of one of its kind', async () => {
+  await render(<ModalProvider />);
+  await show('A', { modalType: 'update' });
+  await show('B', { modalType: 'update', unique: true });
+  expect(shown()).toEqual(['B']);
+  await show('C', { modalType: 'other', unique: true });
+  await show('D', { unique: true });
+  expect(shown()).toEqual(['B', 'C', 'D']);
+  await act(Modal.hideAll);
+  expect(shown()).toEqual([]);
+  expect(hidden).toEqual([]);
+});
+
+test('a sheet that its owner holds shows what the owner draws now', async () => {
+  const sheet = (text: string, open = true, temporarilyHidden = false) => (
+    <ModalProvider>
+      <Text>Screen</Text>
+      <BottomSheetModal open={open} temporarilyHidden={temporarilyHidden} onClose={() => {}}>
+        <Text>{text}</Text>
+      </BottomSheetModal>
+    </ModalProvider>
+  );
+  const { rerender } = await render(sheet('A'));
+  await rerender(sheet('B'));
+  expect(shown()).toEqual(['B']);
+  expect(screen.queryByText('Screen')).toBeNull();
+  await rerender(sheet('B', true, true));
+  expect(screen.queryByText('Screen')).toBeOnTheScreen();
+  expect(screen.queryByText('B')).toBeNull();
+  await rerender(sheet('B', false));
+  await waitFor(() => expect(shown()).toEqual([]));
+  await rerender(sheet('C'));
+  expect(shown()).toEqual(['C']);
+});

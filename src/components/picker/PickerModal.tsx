@@ -1,0 +1,146 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { PagedList } from '@/components/list/PagedList';
+import { PagedListView } from '@/components/list/PagedListView';
+import type { PageAnswer } from '@/components/list/pages';
+import { SearchBox } from '@/components/list/SearchBox';
+import { useLayer } from '@/components/overlay/Modal';
+import { SheetBar } from '@/components/overlay/SheetBar';
+import { type Refresh, RefreshButton, RefreshPlace } from '@/components/RefreshButton';
+import { useKeyboardHeight } from '@/platform/keyboard';
+import { PickerRow } from './PickerRow';
+import { Selection } from './Selection';
+
+type PickerQuery = {
+  pageNo: number;
+  pageSize: number;
+  /** Without blanks around it; '' when nothing is searched for. */
+  keyword: string;
+};
+
+export type PickerOptions<T> = {
+  /** Gives a page as the API class hands it over, or as `{ rows, total }`. */
+  fetchPage: (query: PickerQuery) => Promise<PageAnswer<T>>;
+  renderItem: (row: { item: T; selected: boolean; index: number }) => ReactElement;
+  /** What tells records apart; their `id`, unless given. */
+  keyExtractor?: (item: T) => string;
+  /** Receives the record that was tapped. */
+  onSelect?: (item: T) => void;
+  /** Rows are ticked, and `onConfirm` receives them in the order of ticking. */
+  multiple?: boolean;
+  onConfirm?: (items: T[]) => void;
+  initialSelected?: readonly T[];
+  title?: string;
+  /** Without it there is no search box. */
+  searchPlaceholder?: string;
+  emptyText?: string;
+  /** Takes the place of the empty text. */
+  renderEmpty?: (empty: { keyword: string; onClose: () => void }) => ReactNode;
+  pageSize?: number;
+  /** Share of the window's height. */
+  heightRatio?: number;
+};
+
+const idOf = (item: unknown) => String((item as { id?: unknown }).id ?? '');
+
+function ObservedPickerModal<T>({
+  fetchPage,
+  renderItem,
+  keyExtractor = idOf,
+  onSelect,
+  multiple = false,
+  onConfirm,
+  initialSelected,
+  title,
+  searchPlaceholder,
+  emptyText,
+  renderEmpty,
+  pageSize,
+  heightRatio = 0.6,
+}: PickerOptions<T>) {
+  const styles = useStyles(createStyles);
+  const { t } = useI18n();
+  const layer = useLayer();
+  const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const room = height - useKeyboardHeight();
+  const [list] = useState(
+    () =>
+      new PagedList<T>(({ pageNo, pageSize, keyword = '' }) => fetchPage({ pageNo, pageSize, keyword }), {
+        pageSize,
+        // Of rows without a key none counts as a repeated one.
+        idOf: item => keyExtractor(item) || undefined,
+        busy: 'spinner',
+        failure: 'toast',
+      }),
+  );
+  const [selection] = useState(() => new Selection(keyExtractor, initialSelected));
+  const [refresh, setRefresh] = useState<Refresh>();
+  const count = selection.chosen.length;
+
+  // Closes first, since closing takes along whatever the choice may open.
+  const closeWith = (tell: () => void) => {
+    if (layer.isLeaving) return;
+    layer.hide();
+    tell();
+  };
+  const press = (item: T) => {
+    if (multiple) selection.toggle(item);
+    else closeWith(() => onSelect?.(item));
+  };
+
+  return (
+    <View style={[styles.sheet, { width, height: Math.min(Math.round(height * heightRatio), room) }]}>
+      <SheetBar
+        title={title || t('common.pleaseSelect')}
+        onCancel={layer.hide}
+        confirmLabel={count > 0 ? `${t('common.confirm')}(${count})` : undefined}
+        onConfirm={multiple ? () => closeWith(() => onConfirm?.(selection.chosen)) : undefined}
+      />
+      {!!searchPlaceholder && (
+        <View style={styles.search}>
+          <SearchBox list={list} placeholder={searchPlaceholder} style={styles.searchBox} />
+          {refresh && <RefreshButton {...refresh} />}
+        </View>
+      )}
+      <RefreshPlace value={setRefresh}>
+        <PagedListView
+          list={list}
+          renderItem={(item, index) => {
+            const selected = multiple && selection.has(item);
+            return (
+              <PickerRow isTicked={multiple ? selected : undefined} onPress={() => press(item)}>
+                {renderItem({ item, selected, index })}
+              </PickerRow>
+            );
+          }}
+          emptyText={emptyText || undefined}
+          renderEmpty={
+            renderEmpty && (() => renderEmpty({ keyword: list.keyword.trim(), onClose: layer.hide }))
+          }
+          moreText={t('common.loading')}
+          bottomSpace={bottom}
+        />
+      </RefreshPlace>
+    </View>
+  );
+}
+
+/** The content of the picker sheet: a list to search and choose from. */
+export const PickerModal = observer(ObservedPickerModal) as typeof ObservedPickerModal;
+
+const createStyles = ({ colors, radius, spacing }: AppTheme) =>
+  StyleSheet.create({
+    sheet: {
+      borderTopLeftRadius: radius.xl,
+      borderTopRightRadius: radius.xl,
+      backgroundColor: colors.bgCard,
+    },
+    search: { flexDirection: 'row', marginHorizontal: spacing.base, marginBottom: spacing.sm },
+    searchBox: { flex: 1, backgroundColor: colors.bgPage },
+  });

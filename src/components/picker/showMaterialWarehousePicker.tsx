@@ -1,0 +1,32 @@
+import { t } from '@/app/i18n/i18n';
+import { container } from '@/app/storeContainer';
+import { dataOf } from '@/services/http';
+import { type MaterialWarehouse, MaterialWarehouseApi } from '@/services/MaterialWarehouseApi';
+import { readPage } from '@/services/readPage';
+import { PickedName } from './PickedName';
+import { showPickerModal } from './showPickerModal';
+
+type Options = {
+  title?: string;
+  /** 1 fabric, 2 accessories. */
+  materialType: MaterialWarehouse['type'];
+  /** Is not offered, as the warehouse that a transfer comes from. */
+  excludeWarehouseId?: number | null;
+  onSelect: (warehouse: MaterialWarehouse) => void;
+};
+
+/** Lets the user choose a warehouse of one kind of material. */
+export function showMaterialWarehousePicker({ title, materialType, excludeWarehouseId, onSelect }: Options) {
+  const api = container.resolve(MaterialWarehouseApi);
+  return showPickerModal({
+    title: title || t('warehousePicker.title'),
+    searchPlaceholder: t('warehousePicker.searchPlaceholder'),
+    emptyText: t('warehousePicker.empty'),
+    fetchPage: async query => {
+      const page = readPage(dataOf(await api.queryPage({ ...query, type: materialType, flag: 1 })));
+      return { ...page, rows: page.rows.filter(({ id }) => id !== excludeWarehouseId) };
+    },
+    renderItem: ({ item }) => <PickedName name={item.name} code={item.code} detail={item.factoryName} />,
+    onSelect,
+  });
+}

@@ -1,0 +1,44 @@
+import { alert } from '@/platform/alert';
+import { LoadedRecord } from './LoadedRecord';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+
+beforeEach(() => jest.mocked(alert).mockClear());
+
+const settled = () => new Promise(done => setTimeout(done));
+const refused = { code: 7, msg: '单据已删除' };
+
+test('a quiet reload that fails keeps the record on the page and says so', async () => {
+  const replies: object[] = [{ code: 0, data: { name: 'Denim' } }, refused];
+  const record = new LoadedRecord(async () => replies.shift());
+  record.open();
+  await settled();
+  await record.reloadQuietly();
+  expect(record.value).toEqual({ name: 'Denim' });
+  expect(alert).toHaveBeenCalledWith('加载失败', '单据已删除');
+});
+
+test('a page that is worth nothing without its record is left once the failure has been read', async () => {
+  const leave = jest.fn();
+  new LoadedRecord(async () => refused, { failure: 'leave' }).open(leave);
+  await settled();
+  expect(leave).not.toHaveBeenCalled();
+  jest.mocked(alert).mock.calls[0][2]?.[0].onPress?.();
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('the page of another record never shows the one before, however late that arrives', async () => {
+  const answers: Record<number, (record: object) => void> = {};
+  const record = new LoadedRecord(
+    id => new Promise<object>(answer => Object.assign(answers, { [id]: answer })),
+  );
+  const close = record.open(undefined, 1);
+  await settled();
+  close();
+  record.open(undefined, 2);
+  await settled();
+  answers[2]({ id: 2 });
+  answers[1]({ id: 1 });
+  await settled();
+  expect(record.value).toEqual({ id: 2 });
+});

@@ -1,0 +1,71 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { type Answer, unwrapRequired } from '@/components/load/answer';
+import { Loading, type LoadingOptions, type LoadKind } from '@/components/load/Loading';
+
+type Options<T> = LoadingOptions & {
+  /** Called with the record each time it arrives, as to fill a form. */
+  onLoad?: (value: T) => void;
+};
+
+/** One record of the server, as a page shows it or an editor starts from it. */
+export class LoadedRecord<T> {
+  value?: T = undefined;
+  readonly loading: Loading;
+  private id?: number;
+
+  constructor(
+    /** Is given the id that the page was opened with. */
+    private readonly fetchRecord: (id: number) => Promise<Answer<T>>,
+    private readonly options: Options<T> = {},
+  ) {
+    this.loading = new Loading(options);
+    makeAutoObservable<LoadedRecord<T>, 'fetchRecord' | 'options' | 'id'>(this, {
+      value: observableRef,
+      id: false,
+      fetchRecord: false,
+      options: false,
+    });
+  }
+
+  /** For the view that shows the record: loads it, and ends what is under way when the view goes. */
+  open(leave?: () => void, id?: number) {
+    if (id !== this.id) {
+      this.id = id;
+      this.value = undefined;
+      this.loading.isLoaded = false;
+    }
+    return this.loading.open(() => this.reload(), leave);
+  }
+
+  reload() {
+    return this.load('open');
+  }
+
+  /** Asks again by the user's hand. */
+  refresh() {
+    return this.load('refresh');
+  }
+
+  /** Brings the record up to date without a sign, as after a visit to another screen. */
+  reloadQuietly() {
+    return this.load('quiet');
+  }
+
+  /** Takes a newer state of the record, as a change came back with it. */
+  set(value: T | undefined) {
+    this.value = value;
+  }
+
+  private load(kind: LoadKind) {
+    const take = (value: T) => {
+      this.value = value;
+      this.options.onLoad?.(value);
+    };
+    return this.loading.run(
+      kind,
+      async () => unwrapRequired(await this.fetchRecord(this.id as number)),
+      take,
+      () => this.set(undefined),
+    );
+  }
+}

@@ -1,0 +1,82 @@
+import { makeAutoObservable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Card } from '@/components/Card';
+import { ChoiceRow } from '@/components/form/ChoiceRow';
+import { DayRow } from '@/components/form/DayRow';
+import { FieldRow } from '@/components/form/FieldRow';
+import { NumberRow } from '@/components/form/NumberRow';
+import { SwitchRow } from '@/components/form/SwitchRow';
+import { TextRow } from '@/components/form/TextRow';
+import { Toast } from '@/components/Toast';
+import { Shelf } from './Shelf';
+
+const materials = [
+  { label: '面料 Fabric', value: 1 },
+  { label: '辅料 Accessory', value: 2 },
+];
+
+class SampleForm {
+  draft = {
+    name: '全棉府绸',
+    width: '',
+    arrival: '',
+    remark: '',
+    customer: '',
+    isUrgent: false,
+    material: 1,
+  };
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+
+  get errors() {
+    return { width: this.draft.width ? undefined : '请输入门幅 Please enter the width' };
+  }
+}
+
+export const FormPieces = observer(() => {
+  const [form] = useState(() => new SampleForm());
+  const { draft } = form;
+  const choose = () => {
+    draft.customer = '晨光外贸';
+    Toast.show('Picker opened');
+  };
+  return (
+    <Shelf>
+      <Card title="基本信息 Basics">
+        <TextRow form={form} field="name" label="名称 Name" required maxLength={6} />
+        <NumberRow form={form} field="width" label="门幅 Width in centimetres" placeholder="请输入" />
+        <DayRow form={form} field="arrival" label="到货 Arrival" placeholder="请选择" isOptional />
+        <FieldRow
+          label="客户 Customer"
+          onPress={choose}
+          onClear={draft.customer ? () => (draft.customer = '') : undefined}
+          value={draft.customer}
+          placeholder="请选择"
+        />
+        <FieldRow
+          label="工厂 Factory"
+          onPress={choose}
+          value="东莞市长安镇锦绣前程服装加工有限公司第二分厂"
+        />
+        <FieldRow label="仓库 Store" />
+        <ChoiceRow
+          label="物料类型 Material"
+          options={materials}
+          value={draft.material}
+          onChange={material => (draft.material = material)}
+        />
+        <ChoiceRow label="类型 Kind" options={materials} value={1} />
+        <SwitchRow
+          label="加急 Urgent"
+          value={draft.isUrgent}
+          onChange={isUrgent => (draft.isUrgent = isUrgent)}
+          texts={{ on: '是', off: '否' }}
+        />
+        <TextRow form={form} field="remark" label="备注 Remark" placeholder="选填" multiline isLast />
+      </Card>
+    </Shelf>
+  );
+});

@@ -1,0 +1,30 @@
+import { ActionBar } from '@/components/ActionBar';
+import { Button } from '@/components/Button';
+import { Icon } from '@/components/Icon';
+import { NavigationHeader } from '@/components/NavigationHeader';
+import { Toast } from '@/components/Toast';
+import { Shelf, State } from './Shelf';
+
+const tell = () => Toast.show('Pressed');
+
+export const HeaderPieces = () => (
+  <Shelf>
+    <State name="Header">
+      <NavigationHeader titleItem="生产单详情" rightItem="保存" onRightItemClick={tell} />
+      <NavigationHeader titleItem="生产单详情" rightItem="提交" rightItemDisabled />
+      <NavigationHeader titleItem="Material Purchase Summary Detail" leftItemHidden />
+      <NavigationHeader titleItem="筛选" leftItem={<Icon name="filter" />} rightItem={<Icon name="plus" />} />
+    </State>
+    <State name="Action bar">
+      <ActionBar>
+        <Button kind="danger" label="作废 Void" onPress={tell} />
+        <Button kind="secondary" label="入库 Inbound" onPress={tell} />
+        <Button label="完成 Complete" onPress={tell} />
+      </ActionBar>
+      <ActionBar>
+        {false}
+        <Button label="保存 Save" onPress={tell} />
+      </ActionBar>
+    </State>
+  </Shelf>
+);

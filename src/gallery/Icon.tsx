@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useTheme } from '@/app/theme/useTheme';
+import { Icon, type IconName } from '@/components/Icon';
+import { iconPaths } from '@/components/iconPaths';
+import { Shelf } from './Shelf';
+
+export function IconPieces() {
+  const { colors } = useTheme();
+  return (
+    <Shelf>
+      <View style={styles.grid}>
+        {(Object.keys(iconPaths) as IconName[]).map(name => (
+          <View key={name} style={styles.cell}>
+            <Icon name={name} />
+            <Text style={{ color: colors.textSecondary, fontSize: 10 }}>{name}</Text>
+          </View>
+        ))}
+      </View>
+    </Shelf>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '25%', alignItems: 'center', gap: 4, paddingVertical: 12 },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { container } from '@/app/storeContainer';
+import { UserStore } from '@/app/UserStore';
+import { fromZvDocCaptions } from '@/components/image/captions';
+import { ImageUpload } from '@/components/image/ImageUpload';
+import { ImageView } from '@/components/image/ImageView';
+import { PlaceholderImage } from '@/components/image/PlaceholderImage';
+import { Thumbnail } from '@/components/image/Thumbnail';
+import { type ImageUploadItem, isUploading } from '@/components/image/uploadItems';
+import { LabelValue } from '@/components/LabelValue';
+import { Shelf, State } from './Shelf';
+
+const picture = (width: number, height: number, color: string, name: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${color}"/><text x="50%" y="50%" font-size="${width / 6}" text-anchor="middle">${name}</text></svg>`,
+  )}`;
+
+const captions = {
+  imgIds: ['#8EB5FF', '#C6F6D5', '#FED7D7'].map((color, n) => ({
+    h240: [picture(180, 240, color, `${n + 1}`)],
+    org: [picture(900, 1200, color, `No. ${n + 1}`)],
+  })),
+};
+const pictures = fromZvDocCaptions(captions, 'imgIds');
+const gone = [{ uri: 'data:image/png,gone', org: 'data:image/png,gone' }];
+
+// The upload field sends what is picked in the name of whoever is signed in to the app beside the gallery.
+container.resolve(UserStore).hydrate();
+
+function Upload() {
+  const [ids, setIds] = useState('');
+  const [isBusy, setBusy] = useState(false);
+  const change = (next: string, items: ImageUploadItem[]) => {
+    setIds(next);
+    setBusy(isUploading(items));
+  };
+  return (
+    <>
+      <ImageUpload value={ids} onChange={change} maxCount={4} />
+      <LabelValue label="Stored ids" value={isBusy ? '…' : ids} />
+    </>
+  );
+}
+
+export const ImagePieces = () => (
+  <Shelf>
+    <State name="Pictures of a record">
+      <View style={styles.row}>
+        {pictures.map(({ uri }, position) => (
+          <ImageView key={uri} url={pictures} showIndex={position} style={styles.picture} />
+        ))}
+      </View>
+    </State>
+    <State name="No picture, a lost one, one without touches">
+      <View style={styles.row}>
+        <ImageView url={[]} placeholder={<PlaceholderImage />} />
+        <ImageView url={gone} placeholder={<PlaceholderImage />} style={styles.picture} disableBrowser />
+        <ImageView url={pictures} style={styles.picture} disableBrowser />
+      </View>
+    </State>
+    <State name="Thumbnails">
+      <View style={styles.row}>
+        <Thumbnail size={64} pictures={pictures} />
+        <Thumbnail size={64} pictures={[]} />
+      </View>
+    </State>
+    <State name="Upload field">
+      <Upload />
+    </State>
+  </Shelf>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  picture: { width: 72, height: 72, borderRadius: 8 },
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { EmptyView } from '@/components/EmptyView';
+import { Thumbnail } from '@/components/image/Thumbnail';
+import { LabelValue } from '@/components/LabelValue';
+import { MenuRow } from '@/components/MenuRow';
+import { RecordCard } from '@/components/record/RecordCard';
+import { Section } from '@/components/Section';
+import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { StatusTag } from '@/components/StatusTag';
+import { Tile } from '@/components/Tile';
+import { Toast } from '@/components/Toast';
+import { Shelf } from './Shelf';
+
+const tones = ['primary', 'success', 'warning', 'danger', 'purple', 'neutral'] as const;
+const tabs = [
+  { key: 'work', label: '生产工单 Work orders' },
+  { key: 'stock', label: '入库 Inbound' },
+  { key: 'bom', label: '物料 BOM' },
+];
+
+export function RecordPieces() {
+  const [tab, setTab] = useState('work');
+  const tell = () => Toast.show('Pressed');
+  return (
+    <Shelf>
+      <SegmentedTabs tabs={tabs} selected={tab} onSelect={setTab} />
+      <Card title="SC20270305001" titleExtra={<StatusTag tone="primary" label="生产中" dot />}>
+        <LabelValue label="工厂 Factory" value="东莞市长安镇锦绣前程服装加工有限公司第二分厂" />
+        <LabelValue label="数量 Quantity" value={1200} />
+        <LabelValue label="备注 Remark" value="" />
+      </Card>
+      <View style={styles.list}>
+        <RecordCard
+          title="PC0042"
+          name="K105 · 撞色连帽短裤（加长款） Long trousers"
+          tag={<StatusTag tone="primary" label="待生产" />}
+          picture={<Thumbnail size={64} pictures={[]} />}
+          action={<Button label="转生产" onPress={tell} />}
+          onPress={tell}
+        />
+        <RecordCard title="CK0007" tag={<StatusTag tone="neutral" label="已作废" />} />
+      </View>
+      <Card title="状态 Status">
+        <View style={styles.tags}>
+          {tones.map(tone => (
+            <StatusTag key={tone} tone={tone} label={tone} />
+          ))}
+        </View>
+      </Card>
+      <Card>
+        <View style={styles.tiles}>
+          <Tile icon="clipboard" tint="primary" label="生产单" onPress={tell} />
+          <Tile icon="shirt" tint="success" label="款号资料" onPress={tell} />
+          <Tile icon="factory" tint="warning" label="Material Requisition" onPress={tell} />
+          <Tile icon="package" tint="danger" label="库存查询" onPress={tell} />
+        </View>
+      </Card>
+      <Section title="菜单 Menu">
+        <MenuRow icon="shirt" label="款号资料 Styles" value={128} onPress={tell} />
+        <MenuRow
+          icon="settings"
+          label="主题 Theme"
+          description="随系统外观自动切换"
+          value="跟随系统"
+          onPress={tell}
+        />
+        <MenuRow label="版本 Version" value="1.0.0(v12)" isLast />
+      </Section>
+      <Card>
+        <EmptyView
+          title="加载失败"
+          description="网络连接失败，请检查网络后重试"
+          actionText="重试"
+          onAction={tell}
+        />
+      </Card>
+    </Shelf>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: 12 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 16 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+});

@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import { ButtonPieces } from './Button';
+import { DatePieces } from './Dates';
+import { FilterPieces } from './Filter';
+import { FormPieces } from './Form';
+import { GridPieces } from './Grids';
+import { HeaderPieces } from './Header';
+import { IconPieces } from './Icon';
+import { ImagePieces } from './Images';
+import { ListPieces } from './Lists';
+import { NumberPieces } from './Numbers';
+import { OverlayPieces } from './Overlay';
+import { PickerPieces } from './Pickers';
+import { RecordPieces } from './Record';
+import { StatusListPieces } from './StatusList';
+import { SwipePieces } from './Swipe';
+
+/**
+ * The gallery shows every shared component in all its states, for looking at and for testing.
+ * To add one: a file here that exports a view (`Shelf` and `State` lay out its states), and a line below.
+ * `ENTRY=src/gallery/main.tsx npm run dev` opens it; no release build contains it.
+ */
+export const pieces: Record<string, ComponentType> = {
+  Button: ButtonPieces,
+  Dates: DatePieces,
+  Filter: FilterPieces,
+  Form: FormPieces,
+  Grids: GridPieces,
+  Header: HeaderPieces,
+  Icon: IconPieces,
+  Images: ImagePieces,
+  Lists: ListPieces,
+  Numbers: NumberPieces,
+  Overlay: OverlayPieces,
+  Pickers: PickerPieces,
+  Record: RecordPieces,
+  StatusList: StatusListPieces,
+  Swipe: SwipePieces,
+};
