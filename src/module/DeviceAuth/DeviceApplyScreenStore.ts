@@ -1,0 +1,66 @@
+import { makeAutoObservable } from 'mobx';
+import { DeviceTokenStore } from '@/app/DeviceTokenStore';
+import { injectable } from '@/app/storeContainer';
+import { UserStore } from '@/app/UserStore';
+import { parseNumber } from '@/components/number';
+import { Submit } from '@/components/submit';
+import { type ApiReply, dataOf } from '@/services/http';
+import type { SmsSignIn } from '@/services/startSession';
+import { DeviceAuthApi } from './DeviceAuthApi';
+
+type Applicant = { mobile: string; unitId?: number };
+type Navigation = { isInFront(): boolean; goBack(): void };
+
+/** The request to let this device into an account set. */
+@injectable()
+export class DeviceApplyScreenStore {
+  remark = '';
+  readonly submit = new Submit();
+
+  constructor(
+    private api: DeviceAuthApi,
+    private tokens: DeviceTokenStore,
+    private user: UserStore,
+  ) {
+    makeAutoObservable(this);
+  }
+
+  setRemark(text: string) {
+    this.remark = text;
+  }
+
+  /** Whoever was signing in; else the user on record. */
+  applicantOf({ mobile, unitId }: Partial<SmsSignIn>): Applicant {
+    const { user } = this.user;
+    return {
+      mobile: mobile || user?.mobile || user?.loginName || '',
+      unitId: unitId ?? parseNumber(user?.unitId),
+    };
+  }
+
+  canApply({ mobile, unitId }: Applicant) {
+    return !!this.remark.trim() && !!mobile && unitId !== undefined;
+  }
+
+  /** `goOn` takes the device's token to the next screen. */
+  apply({ mobile, unitId }: Applicant, navigation: Navigation, goOn: (token: string) => void) {
+    if (unitId === undefined) return;
+    const send = async () => {
+      const application = { mobile, clientType: 'app', remark: this.remark.trim(), unitId } as const;
+      const reply: ApiReply<{ token?: string }> & { token?: string } = await this.api.apply(application);
+      const token = dataOf(reply)?.token ?? reply.token;
+      if (!token) throw new Error('申请响应缺少 token');
+      // The application stands even if the device cannot keep its token beyond the next start.
+      await this.tokens.setToken(unitId, token).catch(() => {});
+      return { token };
+    };
+    return this.submit.run(send, {
+      busy: '',
+      success: '已提交，等待审批',
+      seconds: 1.2,
+      failed: '申请失败',
+      failure: 'toast',
+      leave: { navigation, to: ({ token }) => goOn(token) },
+    });
+  }
+}

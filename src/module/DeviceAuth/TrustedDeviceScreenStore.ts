@@ -1,0 +1,70 @@
+import { makeAutoObservable } from 'mobx';
+import { injectable } from '@/app/storeContainer';
+import { PagedList } from '@/components/list/PagedList';
+import { Submit } from '@/components/submit';
+import { type ApiReply, dataOf } from '@/services/http';
+import { readPage } from '@/services/readPage';
+import { type DeviceApplication, DeviceAuthApi, type DeviceStatus } from './DeviceAuthApi';
+
+export type DeviceTab = 'pending' | 'approved' | 'archive';
+
+const statuses: Record<DeviceTab, DeviceStatus[]> = {
+  pending: ['pending'],
+  approved: ['approved'],
+  archive: ['rejected', 'revoked'],
+};
+
+/** What the administrator decides about the devices of the company. */
+@injectable()
+export class TrustedDeviceScreenStore {
+  tab: DeviceTab = 'pending';
+  readonly list = new PagedList<DeviceApplication>(() => this.fetchDevices(), {
+    busy: 'spinner',
+    failure: 'toast',
+  });
+  readonly submit = new Submit();
+
+  constructor(private api: DeviceAuthApi) {
+    makeAutoObservable(this);
+  }
+
+  selectTab(tab: DeviceTab) {
+    this.tab = tab;
+    this.list.clear();
+    return this.list.reload();
+  }
+
+  approve({ id }: DeviceApplication) {
+    return this.decide(id, () => this.api.approve(id), '已通过');
+  }
+
+  reject({ id }: DeviceApplication) {
+    return this.decide(id, () => this.api.reject(id), '已拒绝');
+  }
+
+  revoke({ id }: DeviceApplication, reason: string) {
+    return this.decide(id, () => this.api.revoke(id, reason), '已撤销', '撤销失败');
+  }
+
+  private decide(id: number, send: () => Promise<ApiReply>, success: string, failed = '操作失败') {
+    return this.submit.run(send, {
+      key: id,
+      busy: '',
+      success,
+      seconds: 1.2,
+      failed,
+      failure: 'toast',
+      onSuccess: () => {
+        this.list.remove(id);
+        this.list.reloadQuietly();
+      },
+    });
+  }
+
+  /** The first hundred; nobody turns pages here. */
+  private async fetchDevices() {
+    const reply = await this.api.list({ status: statuses[this.tab], pageNo: 1, pageSize: 100 });
+    const devices = dataOf(reply) ?? reply;
+    return { rows: Array.isArray(devices) ? devices : readPage(devices).rows };
+  }
+}
