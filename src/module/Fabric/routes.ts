@@ -1,0 +1,5 @@
+export type FabricRoutes = {
+  FabricList: { savedFabricId?: number } | undefined;
+  FabricDetail: { fabricId: number };
+  FabricEditor: { fabricId?: number } | undefined;
+};
