@@ -1,0 +1,28 @@
+import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { type Leavable, Submit } from '@/components/submit';
+import { DashboardApi, type Task } from '@/services/DashboardApi';
+
+@injectable()
+export class TodoDetailScreenStore {
+  readonly task = new LoadedRecord<Task>(id => this.api.getTaskDetail(id), {
+    busy: 'spinner',
+    failure: 'text',
+    quietFailure: 'toast',
+  });
+  readonly submit = new Submit();
+
+  constructor(private readonly api: DashboardApi) {}
+
+  markDone({ id }: Task, navigation: Leavable) {
+    return this.submit.run(() => this.api.markTaskDone(id), {
+      ask: { title: '标记完成', message: '确认将该任务标记为已完成？', cancel: '取消', confirm: '确认' },
+      busy: '处理中…',
+      success: '已完成',
+      seconds: 1.2,
+      failed: '标记完成失败',
+      failure: 'toast',
+      leave: { navigation, after: 300 },
+    });
+  }
+}

@@ -1,0 +1,6 @@
+export type HomeRoutes = {
+  Home: undefined;
+  TodoDetail: { taskId: number };
+  InventoryAlertList: undefined;
+  QuickActionsCustomize: undefined;
+};
