@@ -1,0 +1,16 @@
+import type { MaterialType } from '@/services/records';
+
+export type MaterialRequisitionRoutes = {
+  MaterialRequisitionList: { orderId?: number; type?: MaterialType } | undefined;
+  MaterialRequisitionEditor: {
+    mode: 'create' | 'edit';
+    editId?: number;
+    orderId?: number;
+    orderCode?: string;
+    styleName?: string;
+    factoryId?: number;
+    factoryName?: string;
+    materialType?: MaterialType;
+  };
+  MaterialRequisitionDetail: { id: number; refreshTick?: number };
+};
