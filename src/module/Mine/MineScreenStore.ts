@@ -1,0 +1,55 @@
+import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { CustomerApi } from '@/services/CustomerApi';
+import { FactoryApi } from '@/services/FactoryApi';
+import { ProductCenterApi } from '@/services/ProductCenterApi';
+import { readPage } from '@/services/readPage';
+import { SupplierApi } from '@/services/SupplierApi';
+
+/** How many records there are to work with; customers cannot be disabled. */
+export type RecordCounts = {
+  styleCount?: number;
+  fabricCount?: number;
+  accessoryCount?: number;
+  otherMaterialCount?: number;
+  supplierCount?: number;
+  customerCount?: number;
+  factoryCount?: number;
+};
+
+const firstRow = { pageNo: 1, pageSize: 1 };
+
+@injectable()
+export class MineScreenStore {
+  /** When they cannot be had, the former ones stay and nothing is said. */
+  readonly counts = new LoadedRecord(() => this.fetchCounts(), {
+    busy: 'spinner',
+    failure: 'text',
+    quietFailure: 'none',
+  });
+
+  constructor(
+    private readonly products: ProductCenterApi,
+    private readonly suppliers: SupplierApi,
+    private readonly factories: FactoryApi,
+    private readonly customers: CustomerApi,
+  ) {}
+
+  private async fetchCounts(): Promise<RecordCounts> {
+    const asked = {
+      styleCount: this.products.queryDresStylePage({ ...firstRow, flag: 0 }),
+      fabricCount: this.products.queryFabricPage({ ...firstRow, flag: 1 }),
+      accessoryCount: this.products.queryAccessoryPage({ ...firstRow, status: 'active' }),
+      otherMaterialCount: this.products.queryOtherMaterialPage({ ...firstRow, flag: 1 }),
+      supplierCount: this.suppliers.querySupplierFullPage({ ...firstRow, status: 'ACTIVE' }),
+      customerCount: this.customers.getPage(firstRow),
+      factoryCount: this.factories.queryFactoryPage({ ...firstRow, status: 'ACTIVE' }),
+    };
+    const replies = await Promise.all(Object.values(asked));
+    const counted = Object.keys(asked).flatMap((name, position) => {
+      const { code, data } = replies[position];
+      return code === 0 && data ? [[name, readPage<unknown>(data).total]] : [];
+    });
+    return { ...this.counts.value, ...Object.fromEntries(counted) };
+  }
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useParams } from '@/app/navigation/useNavigation';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { EmptyView } from '@/components/EmptyView';
+import { Page } from '@/components/Page';
+import { isWebAddress } from '@/platform/webAddress';
+import { WebPage } from '@/platform/webPage';
+
+/** Shows a page of the web inside the app. */
+export function WebViewScreen() {
+  const { url, title = '' } = useParams<'WebView'>();
+  const { t } = useI18n();
+  return (
+    <Page title={title}>
+      {isWebAddress(url) ? (
+        <LoadedPage url={url} title={title} />
+      ) : (
+        <EmptyView title={t('common.loadFailed')} description={url} />
+      )}
+    </Page>
+  );
+}
+
+function LoadedPage(page: { url: string; title: string }) {
+  const [isLoading, setLoading] = useState(true);
+  const styles = useStyles(createStyles);
+  const { colors } = useTheme();
+  const { t } = useI18n();
+  return (
+    <>
+      <WebPage {...page} onStart={() => setLoading(true)} onEnd={() => setLoading(false)} />
+      {isLoading && (
+        <View pointerEvents="none" style={styles.cover}>
+          <ActivityIndicator size="large" color={colors.primary} aria-label={t('common.loading')} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const createStyles = ({ colors }: AppTheme) =>
+  StyleSheet.create({
+    cover: {
+      ...StyleSheet.absoluteFill,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.bgPage,
+    },
+  });

@@ -1,0 +1,9 @@
+export type MineRoutes = {
+  Mine: undefined;
+  Settings: undefined;
+  Language: undefined;
+  Theme: undefined;
+  About: undefined;
+  WebView: { url: string; title?: string };
+  ImageUploadDemo: undefined;
+};
