@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { useOpen } from '@/components/load/useOpen';
+import { Page } from '@/components/Page';
+import { RefreshScrollView } from '@/components/RefreshScrollView';
+import { EntryCard } from './EntryCard';
+import { PeopleHubStore } from './PeopleHubStore';
+import { RecentUsers } from './RecentUsers';
+
+const inPeople = (count?: number | null) => (typeof count === 'number' ? `${count}人` : '—');
+
+const PeopleHub = observer(() => {
+  const { overview } = useLocalStore<PeopleHubStore>();
+  useOpen(overview);
+  const { value, loading } = overview;
+  return (
+    <Page title="人员管理">
+      <RefreshScrollView isRefreshing={loading.kind === 'refresh'} onRefresh={() => overview.refresh()}>
+        <EntryCard
+          title="用户管理"
+          description="管理系统登录账号，分配角色权限"
+          icon="users"
+          tint="primary"
+          count={inPeople(value?.userCount)}
+          opens={['StaffList']}
+        />
+        <EntryCard
+          title="员工授权"
+          description="将员工与系统账号绑定"
+          icon="key"
+          tint="accentPurple"
+          count={inPeople(value?.authorizedCount)}
+          opens={['StaffAuth']}
+        />
+        <EntryCard
+          title="工人管理"
+          description="管理车间工人信息，分配工种"
+          icon="hard-hat"
+          tint="warning"
+          count={inPeople(value?.workerCount)}
+          opens={['WorkerList']}
+        />
+        <EntryCard
+          title="员工设备管理"
+          description="审批新设备登录申请，撤销已授权设备"
+          icon="smartphone"
+          tint="success"
+          opens={['TrustedDeviceScreen']}
+        />
+        <RecentUsers users={value?.recentUsers} />
+      </RefreshScrollView>
+    </Page>
+  );
+});
+
+/** The way to everything about the people of the factory. */
+export const PeopleHubScreen = withLocalStore(PeopleHub, PeopleHubStore);

@@ -1,0 +1,70 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Section } from '@/components/Section';
+import { StatusTag } from '@/components/StatusTag';
+import type { Staff } from '@/services/StaffApi';
+
+/** The users come once they are loaded; until then a spinner stands for them. */
+export function RecentUsers({ users }: { users?: Staff[] }) {
+  const styles = useStyles(createStyles);
+  const { colors } = useTheme();
+  return (
+    <Section title="最近用户">
+      {!users && <ActivityIndicator color={colors.primary} style={styles.empty} />}
+      {users?.length === 0 && <Text style={styles.empty}>暂无用户</Text>}
+      {users?.map((user, position) => (
+        <User key={user.id} user={user} isFirst={position === 0} />
+      ))}
+    </Section>
+  );
+}
+
+function User({ user, isFirst }: { user: Staff; isFirst: boolean }) {
+  const styles = useStyles(createStyles);
+  const { name, code, depname, flag } = user;
+  const [initial] = name?.trim() || code?.trim() || '?';
+  const isEnabled = flag === 1;
+  return (
+    <View style={[styles.row, !isFirst && styles.divided, !isEnabled && styles.disabled]}>
+      <View style={styles.avatar} aria-hidden>
+        <Text maxFontSizeMultiplier={1.3} style={styles.initial}>
+          {initial.toUpperCase()}
+        </Text>
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.name}>
+          {name || '—'} <Text style={styles.small}>{code}</Text>
+        </Text>
+        {!!depname && <Text style={styles.small}>{depname}</Text>}
+      </View>
+      <StatusTag dot tone={isEnabled ? 'success' : 'neutral'} label={isEnabled ? '启用' : '停用'} />
+    </View>
+  );
+}
+
+const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    empty: { ...text.md, padding: spacing.xxl, textAlign: 'center', color: colors.textTertiary },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.md,
+      paddingHorizontal: spacing.base,
+      paddingVertical: spacing.md,
+    },
+    divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
+    disabled: { opacity: 0.55 },
+    avatar: {
+      width: 40,
+      height: 40,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: radius.full,
+      backgroundColor: colors.primary,
+    },
+    initial: { ...text.base, fontWeight: fontWeight.medium, color: 'white' },
+    texts: { flex: 1, gap: spacing.xxs },
+    name: { ...text.base, color: colors.textPrimary },
+    small: { ...text.sm, color: colors.textTertiary },
+  });
