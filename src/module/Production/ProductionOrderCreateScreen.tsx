@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { ActionBar } from '@/components/ActionBar';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/FormPage';
+import { OrderBasics } from './OrderBasics';
+import { OrderQuantities } from './OrderQuantities';
+import { OrderSteps } from './OrderSteps';
+import { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';
+
+const ProductionOrderCreate = observer(() => {
+  const store = useLocalStore<ProductionOrderCreateScreenStore>();
+  const { pickedStyle, customerId, customerName } = useParams<'ProductionOrderCreate'>();
+  const { setParams } = useNavigation();
+  const { t } = useI18n();
+  const { style, colorSizes, step } = store;
+
+  useEffect(() => {
+    if (!pickedStyle) return;
+    store.pickStyle(pickedStyle);
+    setParams({ pickedStyle: undefined });
+  }, [store, pickedStyle, setParams]);
+  useEffect(() => {
+    if (style) return colorSizes.open(undefined, style.id);
+  }, [colorSizes, style]);
+  useEffect(() => {
+    if (customerId) store.set({ customer: { id: customerId, name: customerName } });
+  }, [store, customerId, customerName]);
+
+  return (
+    <FormPage
+      title={t('productionOrder.create.title')}
+      alwaysShowBackItem
+      footer={step === 1 ? <BasicsActions /> : <QuantitiesActions />}
+    >
+      <OrderSteps current={step} />
+      {step === 1 ? <OrderBasics /> : <OrderQuantities />}
+    </FormPage>
+  );
+});
+
+export const ProductionOrderCreateScreen = withLocalStore(
+  ProductionOrderCreate,
+  ProductionOrderCreateScreenStore,
+);
+
+const BasicsActions = observer(() => {
+  const store = useLocalStore<ProductionOrderCreateScreenStore>();
+  const { goBack } = useNavigation();
+  const { t } = useI18n();
+  return (
+    <ActionBar>
+      <Button kind="secondary" label={t('common.cancel')} onPress={goBack} />
+      <Button
+        label={t('productionOrder.create.next')}
+        disabled={!store.canGoOn}
+        onPress={() => store.goOn()}
+      />
+    </ActionBar>
+  );
+});
+
+const QuantitiesActions = observer(() => {
+  const store = useLocalStore<ProductionOrderCreateScreenStore>();
+  const navigation = useNavigation();
+  const { t } = useI18n();
+  const { totalQty, submit } = store;
+  return (
+    <ActionBar>
+      <Button
+        kind="secondary"
+        label={t('common.prev')}
+        disabled={submit.isBusy}
+        onPress={() => store.goBack()}
+      />
+      <Button
+        label={`${t('productionOrder.create.submit')} · ${totalQty} ${t('terms.itemsUnit')}`}
+        disabled={submit.isBusy || totalQty === 0}
+        onPress={() => store.save(navigation)}
+      />
+    </ActionBar>
+  );
+});

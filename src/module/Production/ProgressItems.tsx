@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { ListPlaceholder } from '@/components/list/ListPlaceholder';
+import type { Loading } from '@/components/load/Loading';
+
+type Props<T> = {
+  loading: Loading;
+  items: readonly T[];
+  emptyText: string;
+  renderItem: (item: T) => ReactElement;
+  itemStyle?: StyleProp<ViewStyle>;
+};
+
+function ObservedItems<T>({ loading, items, emptyText, renderItem, itemStyle }: Props<T>) {
+  const styles = useStyles(createStyles);
+  if (items.length === 0) return <ListPlaceholder list={{ loading }} emptyText={emptyText} />;
+  return (
+    <View style={styles.items}>
+      {items.map((item, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the items only change all at once
+        <View key={position} style={[styles.item, itemStyle]}>
+          {renderItem(item)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** The framed blocks of a progress sheet, or what stands there instead. */
+export const ProgressItems = observer(ObservedItems) as typeof ObservedItems;
+
+const createStyles = ({ colors, radius, spacing }: AppTheme) =>
+  StyleSheet.create({
+    items: { gap: spacing.md, padding: spacing.base },
+    item: {
+      gap: spacing.sm,
+      padding: spacing.md,
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: radius.md,
+    },
+  });

@@ -1,0 +1,24 @@
+import { newDraft, orderBody, skusOf } from './newProductionOrder';
+
+test('sends only what was chosen; a missing customer as null', () => {
+  const draft = { ...newDraft(), orderDate: '2027-03-05', remark: '  ' };
+  const body = orderBody(4, draft, []);
+  expect(JSON.parse(JSON.stringify(body))).toEqual({
+    ...{ styleId: 4, skus: [], customerId: null, orderDate: '2027-03-05', isUrgent: 0 },
+  });
+});
+
+test('makes a line of each quantity, colours first', () => {
+  const colors = [
+    { sid: 7, name: '红' },
+    { sid: 8, name: '', code: 'B2' },
+  ];
+  const sizes = [
+    { sid: 1, name: 'S' },
+    { sid: 2, name: '' },
+  ];
+  expect(skusOf({ colors, sizes }, { '8_1': 5, '7_2': 3, '9_9': 4 })).toEqual([
+    { colorId: 7, colorName: '红', sizeId: 2, sizeName: '2', qty: 3 },
+    { colorId: 8, colorName: 'B2', sizeId: 1, sizeName: 'S', qty: 5 },
+  ]);
+});

@@ -1,0 +1,12 @@
+import type { ProductionOrderStatus } from '@/services/ProductionOrder';
+
+export type ProductionRoutes = {
+  ProductionHome: undefined;
+  ProductionOrderList:
+    | { initialStatuses?: ProductionOrderStatus[]; createdId?: number; refreshId?: number }
+    | undefined;
+  ProductionOrderCreate:
+    | { customerId?: number; customerName?: string; pickedStyle?: { id: number; code: string; name: string } }
+    | undefined;
+  ProductionOrderDetail: { id: number };
+};
