@@ -1,0 +1,17 @@
+import type { MaterialType } from '@/services/records';
+
+export type PurchaseRoutes = {
+  PurchaseOrderList: { materialType?: MaterialType; orderType?: string } | undefined;
+  PurchaseOrderDetail: { id: number };
+  PurchaseOrderEditor: { id?: number; materialType?: MaterialType } | undefined;
+  PurchaseInboundList: undefined;
+  PurchaseInboundDetail: { id: number };
+  PurchaseInboundEditor: { id?: number; fromOrderId?: number } | undefined;
+  GeneratePurchaseFromOrder: {
+    orderId: number;
+    orderCode?: string;
+    styleName?: string;
+    category: MaterialType;
+  };
+  MaterialGridPicker: { kind?: MaterialType } | undefined;
+};
