@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { ListToolbar } from '@/components/list/ListToolbar';
+import { PagedListView } from '@/components/list/PagedListView';
+import { Page } from '@/components/Page';
+import { SegmentedTabs } from '@/components/SegmentedTabs';
+import type { ScheduleTab } from './routes';
+import { ScheduleCard } from './ScheduleCard';
+import { ScheduleListScreenStore } from './ScheduleListScreenStore';
+import { isFiltered, showScheduleFilter } from './scheduleFilter';
+import { SCHEDULE_STATUS_LABEL, scheduleTone } from './scheduleStatus';
+
+const tabs: { key: ScheduleTab; label: string }[] = [
+  { key: 'PENDING_PRODUCTION', label: SCHEDULE_STATUS_LABEL.PENDING_PRODUCTION },
+  { key: 'CONVERTED', label: SCHEDULE_STATUS_LABEL.CONVERTED },
+  { key: 'ALL', label: '全部' },
+];
+
+const ScheduleList = observer(() => {
+  const store = useLocalStore<ScheduleListScreenStore>();
+  const { initialStatus } = useParams<'ScheduleList'>();
+  const { list, tab, filter } = store;
+
+  useEffect(() => {
+    if (initialStatus) store.select(initialStatus);
+  }, [store, initialStatus]);
+
+  return (
+    <Page title="排产单">
+      <SegmentedTabs tabs={tabs} selected={tab} onSelect={key => store.select(key)} />
+      <ListToolbar
+        list={list}
+        placeholder="搜索款号"
+        isFiltered={isFiltered(filter)}
+        onFilter={() =>
+          showScheduleFilter({ initialValue: filter, onConfirm: value => store.applyFilter(value) })
+        }
+      />
+      <PagedListView
+        list={list}
+        emptyText="暂无排产单"
+        renderItem={schedule => (
+          <ScheduleCard schedule={schedule} tone={scheduleTone(schedule.status)} orderLabel="已转生产单" />
+        )}
+      />
+    </Page>
+  );
+});
+
+export const ScheduleListScreen = withLocalStore(ScheduleList, ScheduleListScreenStore);

@@ -1,0 +1,32 @@
+import { makeAutoObservable } from 'mobx';
+import { injectable } from '@/app/storeContainer';
+import { PagedList } from '@/components/list/PagedList';
+import { ScheduleApi } from '@/services/ScheduleApi';
+import type { ScheduleTab } from './routes';
+import { type ScheduleFilterValue, scheduleQuery } from './scheduleFilter';
+
+@injectable()
+export class ScheduleListScreenStore {
+  tab: ScheduleTab = 'PENDING_PRODUCTION';
+  filter: ScheduleFilterValue = {};
+  readonly list = new PagedList(
+    page => this.api.list(scheduleQuery(page, this.filter, this.tab === 'ALL' ? undefined : this.tab)),
+    { idOf: ({ scheduleId }) => scheduleId, busy: 'spinner', failure: 'text', quietFailure: 'toast' },
+  );
+
+  constructor(private readonly api: ScheduleApi) {
+    makeAutoObservable(this);
+  }
+
+  select(tab: ScheduleTab) {
+    if (tab === this.tab) return;
+    this.tab = tab;
+    this.list.clear();
+    return this.list.reload();
+  }
+
+  applyFilter(filter: ScheduleFilterValue) {
+    this.filter = filter;
+    return this.list.reload();
+  }
+}

@@ -1,0 +1,47 @@
+import { type AxisItem, gridOf } from '@/components/grid/axis';
+import { groupBy } from '@/components/groupBy';
+import { clean } from '@/components/number';
+import { matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+import type { ScheduleSourceLineVO } from '@/services/ScheduleVO';
+import type { StyleColorSize, StyleColorSizes } from '@/services/Style';
+
+type Line = Pick<
+  ScheduleSourceLineVO,
+  'salesOrderId' | 'salesOrderLineId' | 'styleColorId' | 'styleColorName' | 'sizeId' | 'sizeName' | 'qty'
+>;
+
+/** Stands for the colour or size of lines that have none. */
+const NONE = -1;
+
+const colorOf = ({ styleColorId }: Line) => styleColorId ?? NONE;
+const sizeOf = ({ sizeId }: Line) => sizeId ?? NONE;
+
+/** As the style has them; those it does not know come last. */
+function inOrderOf(known: readonly StyleColorSize[] = [], items: AxisItem<number>[]) {
+  const places = new Map(known.map(({ sid, disorder }) => [Number(sid), disorder]));
+  const placeOf = ({ id }: AxisItem<number>) => places.get(id) ?? Number.MAX_SAFE_INTEGER;
+  return items.toSorted((a, b) => placeOf(a) - placeOf(b) || a.id - b.id);
+}
+
+/** What customers have ordered of a style, by colour and size. */
+export function gridOfLines(lines: readonly Line[], { colors, sizes }: StyleColorSizes) {
+  // The latest line has the current name of a colour.
+  const { rows, columns, qty } = gridOf(lines.toReversed(), line => ({
+    row: { id: colorOf(line), name: line.styleColorName?.trim() || '未配置颜色' },
+    column: { id: sizeOf(line), name: line.sizeName?.trim() || '未配置尺码' },
+    qty: line.qty,
+  }));
+  return { rows: inOrderOf(colors, rows), columns: inOrderOf(sizes, columns), qty };
+}
+
+/** Spreads each cell's quantity over its lines: the first ones are served first. */
+export const spreadOverLines = (lines: readonly Line[], qty: QtyMatrix) =>
+  groupBy(lines, line => matrixKey(colorOf(line), sizeOf(line))).flatMap(([cell, ordered]) => {
+    let rest = qty[cell] ?? 0;
+    return ordered.flatMap(({ salesOrderId, salesOrderLineId, qty: wanted }) => {
+      const planQty = Math.min(rest, wanted);
+      if (planQty <= 0) return [];
+      rest = clean(rest - planQty);
+      return { salesOrderId, salesOrderLineId, planQty };
+    });
+  });

@@ -1,0 +1,69 @@
+import { t } from '@/app/i18n/i18n';
+import type { ShortcutKey } from '@/components/date/shortcuts';
+import type { FilterField } from '@/components/filter/filterField';
+import { showFilterModal } from '@/components/filter/showFilterModal';
+import type { PageQuery } from '@/components/list/pages';
+import type { ScheduleQuery } from '@/services/ScheduleApi';
+import type { ScheduleStatus } from '@/services/ScheduleVO';
+
+/** Days are "YYYY-MM-DD". */
+export type ScheduleFilterValue = Pick<
+  ScheduleQuery,
+  | 'dateFrom'
+  | 'dateTo'
+  | 'scheduleTimeFrom'
+  | 'scheduleTimeTo'
+  | 'scheduleCode'
+  | 'styleCode'
+  | 'productionOrderCode'
+>;
+
+export const isFiltered = (filter: ScheduleFilterValue) => Object.values(filter).some(Boolean);
+
+/** What is searched for is a style code; one in the filter sheet goes before it. */
+export const scheduleQuery = (
+  { pageNo, pageSize, keyword }: PageQuery,
+  filter: ScheduleFilterValue,
+  status?: ScheduleStatus,
+): ScheduleQuery => ({ ...filter, pageNo, pageSize, status, styleCode: filter.styleCode || keyword });
+
+const shortcuts: ShortcutKey[] = ['last7', 'last30', 'thisMonth', 'lastMonth'];
+
+const codeField = (key: 'scheduleCode' | 'styleCode' | 'productionOrderCode') =>
+  ({
+    key,
+    type: 'text',
+    label: t(`scheduleFilter.${key}`),
+    valueKey: key,
+    placeholder: t(`scheduleFilter.${key}Placeholder`),
+    maxLength: 60,
+  }) as const;
+
+const schema = (): FilterField<ScheduleFilterValue>[] => [
+  {
+    key: 'bizDate',
+    type: 'dateRange',
+    group: 'date',
+    label: t('scheduleFilter.bizDate'),
+    startKey: 'dateFrom',
+    endKey: 'dateTo',
+    shortcuts,
+  },
+  {
+    key: 'scheduleTime',
+    type: 'dateRange',
+    group: 'date',
+    label: t('scheduleFilter.scheduleTime'),
+    startKey: 'scheduleTimeFrom',
+    endKey: 'scheduleTimeTo',
+    shortcuts,
+  },
+  codeField('scheduleCode'),
+  codeField('styleCode'),
+  codeField('productionOrderCode'),
+];
+
+export const showScheduleFilter = (options: {
+  initialValue: ScheduleFilterValue;
+  onConfirm: (value: ScheduleFilterValue) => void;
+}) => showFilterModal({ schema: schema(), ...options });
