@@ -1,0 +1,10 @@
+export type ShopFloorRoutes = {
+  FeiTicketList: { orderId?: number; cuttingOrderId?: number; orderCode?: string } | undefined;
+  FeiTicketDetail: { id: number; initialTab?: string };
+  FeiTicketSplit: { id: number };
+  WorkOrderList: undefined;
+  WorkOrderDetail: { id: number };
+  WorkOrderReport: { id: number };
+  WorkOrderTransfer: { id: number };
+  ClaimRecord: undefined;
+};
