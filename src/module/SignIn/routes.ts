@@ -1,0 +1,4 @@
+export type SignInRoutes = {
+  Login: undefined;
+  PasswordLogin: undefined;
+};
