@@ -1,0 +1,47 @@
+import { makeAutoObservable } from 'mobx';
+import { injectable } from '@/app/storeContainer';
+import type { PageQuery } from '@/components/list/pages';
+import { StatusList } from '@/components/statusList/StatusList';
+import { ProductCenterApi } from '@/services/ProductCenterApi';
+import type { SortEntry } from '@/services/query';
+import type { Style } from '@/services/Style';
+import type { StyleListFilterValue } from './styleListFilter';
+
+const newestFirst: SortEntry[] = [
+  { field: 'marketdate', direction: 'desc' },
+  { field: 'createoptime', direction: 'desc' },
+];
+
+@injectable()
+export class StyleListScreenStore {
+  filter: StyleListFilterValue = {};
+  readonly styles = new StatusList<Style, Style['flag']>({
+    enabled: 0,
+    disabled: 1,
+    statusOf: ({ flag }) => flag,
+    nameOf: ({ code, name }) => code || name,
+    fetchPage: (page, flag) => this.fetchPage(page, flag),
+    changeStatus: ({ id, ver }, flag) => this.api.updateDresStyle(id, { ver, flag }),
+  });
+
+  constructor(private readonly api: ProductCenterApi) {
+    makeAutoObservable(this);
+  }
+
+  applyFilter(filter: StyleListFilterValue) {
+    this.filter = filter;
+    return this.styles.list.reload();
+  }
+
+  private fetchPage({ keyword, ...page }: PageQuery, flag?: Style['flag']) {
+    return this.api.queryDresStylePage({
+      ...page,
+      ...this.filter,
+      codeLike: keyword,
+      flag,
+      orderBy: page.id ? undefined : newestFirst,
+      scene: 'style',
+      devStage: 'released',
+    });
+  }
+}
