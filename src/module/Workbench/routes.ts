@@ -1,0 +1,3 @@
+export type WorkbenchRoutes = {
+  Workbench: undefined;
+};
