@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { scenario } from './support/scenario.ts';
+
+/** Ways through the app; each name is that of a button, a link or a tab. */
+const ways: (string | RegExp)[][] = [
+  [/^补充辅料/],
+  ['库存预警'],
+  ['自定义快捷操作'],
+  ['Production', '查看全部', 'Filter'],
+  ['Production', 'SC0232', 'BOM', /^Purchaser/],
+  ['Production', 'Qty：803'],
+  ['新建生产单', /^Style/, 'K127', 'Next', 'Previous', /^Plan Delivery Date/],
+  ['Workbench', '排产单', '追加排产'],
+  ['Workbench', '排产单', '已转生产', 'PC0018'],
+  ['Statistics'],
+  ['Mine', 'Styles', 'Filter'],
+  ['Mine', '人员管理', '员工设备管理'],
+  ['Mine', 'Settings', 'Language'],
+  ['Mine', 'Settings', 'About'],
+];
+
+const control = (page: Page, name: string | RegExp) =>
+  page
+    .getByRole('button', { name })
+    .or(page.getByRole('link', { name }))
+    .or(page.getByRole('tab', { name }))
+    .filter({ visible: true })
+    .first();
+
+/** Does what a phone does when its owner enlarges the text. */
+function enlargeText() {
+  const { insertRule } = CSSStyleSheet.prototype;
+  CSSStyleSheet.prototype.insertRule = function (rule, index) {
+    const larger = (_: string, name: string, size: string) => `${name}:${Number(size) * 1.3}px`;
+    return insertRule.call(this, rule.replace(/(font-size|line-height):([\d.]+)px/g, larger), index);
+  };
+}
+
+async function findFaults() {
+  // A sheet that still slides in lies beside the page.
+  const movements = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1);
+  await Promise.all(movements.map(({ finished }) => finished));
+
+  const faults: string[] = [];
+  const width = document.documentElement.clientWidth;
+  const isInFront = (element: Element) =>
+    element.checkVisibility() && !element.closest('[inert], [aria-hidden=true]');
+  const scrollsSideways = (element: Element) => {
+    for (let box = element.parentElement; box; box = box.parentElement) {
+      if (box.scrollWidth > box.clientWidth && /auto|scroll/.test(getComputedStyle(box).overflowX))
+        return true;
+    }
+    return false;
+  };
+  for (const element of document.querySelectorAll('#root *')) {
+    if (!isInFront(element)) continue;
+    const box = element.getBoundingClientRect();
+    const text = element.textContent ?? '';
+    const isText = text && !element.children.length;
+    if (isText && box.right > width + 1 && !scrollsSideways(element)) faults.push(`"${text}" is cut off`);
+    if (!element.matches('button, input, textarea, [role][tabindex="0"]')) continue;
+    const name = element.ariaLabel || text.trim();
+    if (!name) faults.push(`No name: ${element.outerHTML}`);
+    // The two days under a step share the height of a finger.
+    const least = /^[发收]:/.test(name) ? 20 : 43.5;
+    if (Math.min(box.width, box.height) < least) faults.push(`"${name}": ${box.width} × ${box.height}`);
+  }
+  return faults;
+}
+
+scenario(
+  'On a small phone with enlarged text everything has room, and every control a name and the size of a finger',
+  { login: 'zhangsan', locale: 'en' },
+  async ({ page }) => {
+    await page.setViewportSize({ width: 360, height: 640 });
+    await page.addInitScript(enlargeText);
+    for (const way of ways) {
+      await page.reload();
+      for (const name of way) {
+        await control(page, name).click();
+        await page.waitForLoadState('networkidle');
+        assert.deepEqual(await page.evaluate(findFaults), [], `after ${way.slice(0, way.indexOf(name) + 1)}`);
+      }
+    }
+  },
+);
+
+scenario(
+  'The keyboard alone leads into a screen and back to the same place, and never to what is covered',
+  { login: 'zhangsan' },
+  async ({ page }) => {
+    const press = async (key: string) => {
+      await page.keyboard.press(key);
+      return page.evaluate(() => {
+        const { activeElement: focused, body } = document;
+        return focused === body ? '' : focused?.ariaLabel || focused?.textContent;
+      });
+    };
+    await page.getByRole('tab', { name: '生产', exact: true }).focus();
+    await press('Space');
+    const all = page.getByRole('link', { name: /查看全部/ });
+    await all.focus();
+    // The home tab lies below with its own controls.
+    assert.equal(await press('Shift+Tab'), '刷新');
+    assert.equal(await press('Shift+Tab'), '');
+
+    await all.focus();
+    await press('Enter');
+    await page.getByRole('heading', { name: '生产单', exact: true }).waitFor();
+    assert.equal(await press('Tab'), '返回');
+    assert.match((await press('Enter')) ?? '', /查看全部/);
+  },
+);

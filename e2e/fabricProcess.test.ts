@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { scenario } from './support/scenario.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function type(page: Page, label: string, text: string) {
+  const field = page.getByLabel(label);
+  await field.click();
+  await field.press('ControlOrMeta+a');
+  await field.pressSequentially(text);
+}
+
+/** Chooses what to do about the pre-shrinking of SC0204: half of 1368 pieces of fabric are back. */
+async function choose(page: Page, action: string) {
+  await button(page, /^预缩/).click();
+  await page.getByRole('dialog').getByRole('button', { name: action }).click();
+}
+
+async function findOrder(page: Page) {
+  await page.getByRole('tab', { name: '生产' }).click();
+  await page.getByRole('link', { name: /查看全部/ }).click();
+  await page.getByPlaceholder('搜索生产单号/款号').fill('SC0204');
+  await page.getByRole('link', { name: 'SC0204' }).waitFor();
+}
+
+scenario('Fabric goes to a factory and comes back', { login: 'zhangsan' }, async ({ page, sample }) => {
+  await findOrder(page);
+  await choose(page, '创建加工单');
+  await type(page, '总数量', '0');
+  await button(page, '保存').click();
+  await page.getByText('总数量必须大于 0').waitFor();
+  await type(page, '总数量', '100.5');
+  await button(page, /^加工厂/).click();
+  await page.getByPlaceholder('搜索加工厂').waitFor();
+  await page.getByRole('dialog').last().getByRole('button', { name: /染整/ }).first().click();
+  await button(page, '保存').click();
+  await button(page, '预缩 684/1468.5').waitFor();
+  const { body } = await sample.request('fabric-process-orders/create');
+  assert.deepEqual([body.totalQty, body.unitPrice, body.remark], [100.5, 0.6, null]);
+
+  await choose(page, '查看进度');
+  await button(page, '回货').first().click();
+  await type(page, '本次回货数量', '685');
+  await button(page, '确定').click();
+  await page.getByText('回货数量不能超过剩余 684').waitFor();
+  await type(page, '本次回货数量', '2.5');
+  await sample.spoil({ path: 'record-completion', reply: { code: 9, msg: '加工厂已停用' } });
+  await button(page, '确定').click();
+  await page.getByText('加工厂已停用').waitFor();
+  await button(page, '确定').click();
+  await button(page, '预缩 686.5/1468.5').waitFor();
+
+  await choose(page, '查看进度');
+  await button(page, '作废').last().click();
+  await button(page, '确定作废').click();
+  await page.getByText('已作废').waitFor();
+  assert.equal((await sample.requests('cancel')).length, 1);
+});

@@ -1,0 +1,143 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { scenario } from './support/scenario.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const shown = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..').innerText();
+
+const inGallery = (piece: string, name: string, act: (page: Page) => Promise<void>) =>
+  scenario(name, { page: '/gallery.html', locale: 'zh-Hans-CN' }, async ({ page }) => {
+    await button(page, piece).click();
+    await act(page);
+  });
+
+inGallery('Numbers', 'Prices are typed on any keyboard', async page => {
+  const price = page.getByLabel('单价 Price');
+  const storedIs = async (value: string) =>
+    assert.equal(await shown(page, 'Stored number'), `Stored number\n${value}`);
+  await price.pressSequentially('１2。50');
+  assert.equal(await price.inputValue(), '12.50');
+  await storedIs('12.5');
+
+  await price.fill('');
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['１', '１２', '１２。', '１２。５'])
+    await keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  await keyboard.send('Input.insertText', { text: '１２。５' });
+  await storedIs('12.5');
+  await page.keyboard.press('Tab');
+  assert.equal(await price.inputValue(), '12.5');
+});
+
+inGallery('Grids', 'A grid cell keeps what is typed for as long as it means what is stored', async page => {
+  const grid = page.getByRole('table').nth(1);
+  const cell = (name: string) => grid.getByLabel(name, { exact: true });
+  const total = async () => Number((await shown(page, '合计 Total')).split('\n')[1]);
+  const before = await total();
+  for (const [typed, text, qty] of [
+    ['12', '12', 12],
+    ['0', '0', 0],
+    ['7.', '7.', 7],
+    ['7.5', '', 0],
+    ['007', '7', 7],
+    ['a1b2', '12', 12],
+  ] as const) {
+    await cell('颜色 2 31').fill('');
+    await cell('颜色 2 31').pressSequentially(typed);
+    assert.equal(await cell('颜色 2 31').inputValue(), text, typed);
+    assert.equal((await total()) - before, qty, typed);
+  }
+
+  await cell('颜色 2 31').fill('1050');
+  await cell('颜色 2 31').press('Home');
+  await page.keyboard.press('Delete');
+  await page.keyboard.type('2');
+  assert.equal(await cell('颜色 2 31').inputValue(), '2050');
+
+  await grid.getByRole('button', { name: '填满' }).nth(1).click();
+  assert.equal(await cell('颜色 2 31').inputValue(), '4');
+});
+
+inGallery('Dates', 'A day is picked by tap, mouse wheel and arrow keys', async page => {
+  const wheel = (name: string) => page.getByRole('slider', { name });
+  const pickedIs = async (day: string) => {
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.equal(await shown(page, 'Picked'), `Picked\n${day}`);
+  };
+  const open = () => button(page, 'Pick a day').click();
+
+  await open();
+  await wheel('年').getByText('2023').click();
+  assert.equal(await wheel('日').getAttribute('aria-valuemax'), '28');
+  await button(page, '确定').click();
+  await pickedIs('2023-02-28');
+
+  await open();
+  await wheel('月').hover();
+  await page.mouse.wheel(0, 3 * 44);
+  await wheel('月').and(page.locator('[aria-valuenow="5"]')).waitFor();
+  await button(page, '确定').click();
+  await pickedIs('2023-05-28');
+
+  await open();
+  await wheel('日').press('ArrowUp');
+  await wheel('日').press('ArrowUp');
+  await button(page, '确定').click();
+  await pickedIs('2023-05-26');
+
+  await open();
+  await wheel('日').press('ArrowUp');
+  await page.mouse.click(195, 100);
+  await button(page, '取消').click();
+  await pickedIs('cancelled');
+
+  await button(page, 'Pick two days').click();
+  await button(page, '确定').click();
+  await page.getByRole('heading', { name: '结束日期 To' }).waitFor();
+  await button(page, '确定').click();
+  await page.getByText(' ~ ').waitFor();
+});
+
+inGallery('Filter', 'A filter is edited as a copy', async page => {
+  const filter = async () => JSON.parse((await shown(page, 'Confirmed')).split('\n')[1]);
+  const leave = async (act: () => Promise<void>) => {
+    await act();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    return filter();
+  };
+  const open = () => button(page, 'Show the filter').click();
+  const confirm = () => button(page, '确定').click();
+  const before = await filter();
+
+  await open();
+  assert.deepEqual(await leave(confirm), before);
+
+  await open();
+  await button(page, '近7天').click();
+  assert.equal(await button(page, '近7天').getAttribute('aria-pressed'), 'true');
+  await button(page, '清空').click();
+  await button(page, '草稿 Draft').click();
+  await button(page, '面料 Fabric').click();
+  await button(page, '辅料 Accessory').click();
+  await page.getByText('加工厂 Factory').click();
+  await page.getByLabel('单号 Code').fill('SC2027');
+  const changed = {
+    dueFrom: before.dueFrom,
+    kind: 2,
+    factoryId: 7,
+    factoryName: '宏达制衣 Hongda',
+    code: 'SC2027',
+  };
+  assert.deepEqual(await leave(confirm), changed);
+
+  await open();
+  await button(page, '重置').click();
+  assert.deepEqual(await leave(() => page.mouse.click(10, 400)), changed);
+  await open();
+  await button(page, '重置').click();
+  assert.deepEqual(await leave(confirm), { kind: 1 });
+});

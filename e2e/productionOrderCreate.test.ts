@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { scenario } from './support/scenario.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function startOrder(page: Page, styleCode: string) {
+  await page.getByRole('tab', { name: '生产' }).click();
+  await page.getByRole('link', { name: /查看全部/ }).click();
+  await button(page, '新建').click();
+  await pickStyle(page, styleCode);
+}
+
+async function pickStyle(page: Page, code: string) {
+  await button(page, /^款号/).click();
+  await page.getByPlaceholder('搜索款号').fill(code);
+  await page.getByRole('link', { name: code }).click();
+  await button(page, new RegExp(`^款号 \\*\\s*${code}`)).waitFor();
+}
+
+scenario(
+  'An order is made in two steps; a refusal costs no typing',
+  { login: 'zhangsan' },
+  async ({ page, sample }) => {
+    await startOrder(page, 'K101');
+    await button(page, /^跟单员/).click();
+    await page.getByPlaceholder('搜索跟单员姓名').fill('李娜');
+    await page.getByRole('dialog').getByRole('button', { name: /李娜/ }).click();
+    await page.getByRole('switch', { name: '加急' }).click();
+    await page.getByLabel('备注').fill(' 先出样衣 ');
+    await button(page, '下一步 · 填写数量').click();
+
+    const [first, second] = [page.getByLabel('正黄 XS'), page.getByLabel('浅黄 M')];
+    await first.fill('１２');
+    await second.fill('7');
+    await sample.spoil({ path: 'orders/create', reply: { code: 1, msg: '款号已停用' } });
+    await button(page, '提交 · 19 件').click();
+    await page.getByText('款号已停用').waitFor();
+    await button(page, 'OK').click();
+    assert.equal(await first.inputValue(), '12');
+
+    // However often it is pressed, one order is made.
+    await button(page, '提交 · 19 件').dblclick();
+    await page.getByText('创建成功').waitFor();
+    await button(page, '提交 · 19 件').click({ force: true });
+    await page.getByText('下单数：19').waitFor();
+    const requests = await sample.requests('orders/create');
+    assert.equal(requests.length, 2);
+    const { skus, merchandiserName, isUrgent, remark, customerId } = requests[1].body;
+    assert.deepEqual(
+      skus.map((sku: Record<string, unknown>) => [sku.colorName, sku.sizeName, sku.qty]),
+      [
+        ['正黄', 'XS', 12],
+        ['浅黄', 'M', 7],
+      ],
+    );
+    assert.deepEqual([merchandiserName, isUrgent, remark, customerId], ['李娜', 1, '先出样衣', null]);
+  },
+);
+
+scenario(
+  'Another style has other colours and sizes; without them no quantity can be given',
+  { login: 'zhangsan' },
+  async ({ page, sample }) => {
+    await startOrder(page, 'K101');
+    await sample.spoil({ path: 'colorsizes', reply: { code: 0, data: null } });
+    await pickStyle(page, 'K102');
+    await page.getByText('加载款号颜色尺码失败').waitFor();
+    await button(page, 'OK').click();
+    await button(page, '下一步 · 填写数量').click();
+    await page.getByText('该款号暂无颜色尺码，无法填写数量').waitFor();
+    await button(page, 'OK').click();
+
+    await pickStyle(page, 'K102');
+    await button(page, '下一步 · 填写数量').click();
+    await page.getByLabel('暮黄 90').waitFor();
+  },
+);

@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { scenario } from './support/scenario.ts';
+
+async function openOrder(page: Page, code: string) {
+  await page.getByRole('tab', { name: '生产' }).click();
+  await page.getByRole('link', { name: /查看全部/ }).click();
+  await page.getByPlaceholder('搜索生产单号/款号').fill(code);
+  await page.getByRole('link', { name: code }).click();
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+scenario(
+  'What an order took and gave is listed; a list that failed is asked for again',
+  { login: 'zhangsan' },
+  async ({ page, sample }) => {
+    await sample.spoil({ path: 'inbounds/list', reply: { code: 9, msg: '仓库系统忙' } });
+    await sample.spoil({ path: 'list-by-order', reply: { code: 9, msg: '仓库系统忙' } });
+    await openOrder(page, 'SC0207');
+    await page.getByText('284/918 件').first().waitFor();
+    await page.getByText('外协进行中 · 待回收 345').waitFor();
+    await page.getByRole('tab', { name: 'BOM 快照 · 5' }).click();
+    await page.getByText('单耗 1.1/米 · 主料').waitFor();
+    await page.getByText('1009.8').waitFor();
+
+    // One kind of material could be had.
+    await page.getByRole('tab', { name: '领料 · 1' }).click();
+    await page.getByText(/^(面料|辅料) ×/).waitFor();
+
+    await page.getByRole('tab', { name: '入库记录 · 0' }).click();
+    await page.getByText('已入库').waitFor();
+    await page.getByRole('tab', { name: '入库记录 · 1' }).waitFor();
+  },
+);
+
+scenario('An order that cannot be had can be asked for again', { login: 'zhangsan' }, async fixture => {
+  const { page, sample } = fixture;
+  await page.getByRole('tab', { name: '生产' }).click();
+  await sample.spoil({
+    path: 'production/orders/*',
+    method: 'GET',
+    reply: { code: 404, msg: '生产单已删除' },
+  });
+  await page.getByRole('link', { name: /^SC/ }).first().click();
+  await page.getByText('生产单已删除').waitFor();
+  assert.equal(await button(page, '作废').count(), 0);
+  await button(page, '重试').click();
+  await button(page, '作废').waitFor();
+});

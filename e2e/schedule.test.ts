@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { scenario } from './support/scenario.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const answer = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name }).click();
+const openHub = (page: Page) => page.getByRole('button', { name: /待排产/ }).click();
+
+scenario(
+  'A production order is taken back, and its schedule after it',
+  { login: 'zhangsan' },
+  async ({ page, sample }) => {
+    await openHub(page);
+    await tab(page, '已转生产 (18)').click();
+    await page.getByRole('link', { name: /^PC/ }).first().click();
+    await button(page, '作废生产单').click();
+    await answer(page, '确认');
+    await page.getByText('待生产(回退)', { exact: true }).waitFor();
+    await button(page, '作废').click();
+    await answer(page, '确认');
+    await page.getByRole('heading', { name: '排产', exact: true }).waitFor();
+    assert.equal((await sample.requests('void')).length, 2);
+  },
+);
+
+scenario(
+  'The hub counts what waits, finds it and sends it into production',
+  { login: 'zhangsan' },
+  async ({ page, sample }) => {
+    await openHub(page);
+    await tab(page, '待生产 (24)').click();
+    const first = page.getByRole('link', { name: /^PC/ }).first();
+    const code = await first.innerText();
+
+    await sample.spoil({ path: 'convert', reply: { code: -6, msg: '款式已停用' } });
+    await button(page, '转生产').first().click();
+    await answer(page, '确认');
+    await page.getByRole('alertdialog', { name: '款式已停用' }).waitFor();
+    await answer(page, 'OK');
+    await button(page, '转生产').first().click();
+    await answer(page, '确认');
+    await tab(page, '待生产 (23)').waitFor();
+    assert.notEqual(await first.innerText(), code);
+    await tab(page, '已转生产 (19)').click();
+    await page.getByRole('link', { name: code }).waitFor();
+
+    // A search goes along to the next tab; a style code in the filter goes before it.
+    await page.getByPlaceholder('搜索款号').fill(' K12 ');
+    await tab(page, '待生产 (23)').click();
+    await page.getByRole('tab', { name: /^待生产 \(\d\)$/ }).waitFor();
+    assert.equal((await sample.request('schedules/list')).body.styleCode, 'K12');
+    await page.getByRole('button', { name: '筛选' }).click();
+    await page.getByPlaceholder('输入款号').fill('K119');
+    await button(page, '确定').click();
+    await tab(page, '待生产 (1)').waitFor();
+    assert.deepEqual((await sample.request('schedules/list')).body, {
+      status: 'PENDING_PRODUCTION',
+      styleCode: 'K119',
+    });
+  },
+);
+
+scenario(
+  'A style that cannot be scheduled leads back to the others',
+  { login: 'zhangsan' },
+  async ({ page, sample }) => {
+    await openHub(page);
+    const open = button(page, '追加排产').first();
+    for (const [reply, title] of [
+      [{ code: 7, msg: '忙' }, '加载失败'],
+      [{ code: 0, data: { rows: [], count: 0 } }, '无可排产明细'],
+    ] as const) {
+      await sample.spoil({ path: 'lines/list', reply });
+      await open.click();
+      await page.getByRole('alertdialog', { name: title }).waitFor();
+      await answer(page, '返回');
+      await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+    }
+
+    // Only the order of the colours depends on what is known of the style.
+    await sample.spoil({ path: 'colorsizes', reply: { code: 7, msg: '忙' } });
+    await open.click();
+    await button(page, '确认追加排产').click();
+    await page.getByText('已合并').waitFor();
+  },
+);
