@@ -3,7 +3,7 @@ import { AccessibilityInfo, Platform } from 'react-native';
 
 export type ToastKind = 'success' | 'fail' | 'info' | 'text' | 'loading';
 
-type ShownToast = { kind: ToastKind; text: string; since: number; onClose?: () => void };
+export type ShownToast = { kind: ToastKind; text: string; since: number; onClose?: () => void };
 
 /** The one toast on screen. */
 export const shownToast = observable.box<ShownToast | undefined>(undefined, { deep: false });

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Icon, type IconName } from './Icon';
-import { shownToast, type ToastKind } from './Toast';
+import { type ShownToast, shownToast, type ToastKind } from './Toast';
 
 const marks: Partial<Record<ToastKind, IconName>> = {
   success: 'check',
@@ -11,33 +11,39 @@ const marks: Partial<Record<ToastKind, IconName>> = {
   info: 'info',
 };
 
+// Always there, because screen readers announce only what changes inside a region they know.
 export const ToastView = observer(() => {
-  const styles = useStyles(createStyles);
   const toast = shownToast.get();
-  const isBusy = toast?.kind === 'loading';
-  const mark = toast && marks[toast.kind];
   return (
-    // Always there, because screen readers announce only what changes inside a region they know.
-    <View style={styles.layer} pointerEvents={isBusy ? 'auto' : 'none'} aria-live="polite" role="status">
-      {toast && (
-        <View style={styles.toast}>
-          {isBusy && <ActivityIndicator color="white" />}
-          {mark && <Icon name={mark} color="white" size={28} />}
-          <Text style={styles.text}>{toast.text}</Text>
-        </View>
-      )}
+    <View
+      style={styles.layer}
+      pointerEvents={toast?.kind === 'loading' ? 'auto' : 'none'}
+      aria-live="polite"
+      role="status"
+    >
+      {toast && <ToastBox {...toast} />}
     </View>
   );
 });
 
+function ToastBox({ kind, text }: ShownToast) {
+  const styles = useStyles(createStyles);
+  const mark = marks[kind];
+  return (
+    <View style={styles.toast}>
+      {kind === 'loading' && <ActivityIndicator color="white" />}
+      {mark && <Icon name={mark} color="white" size={28} />}
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 32 },
+});
+
 const createStyles = ({ radius, spacing, shadow, text }: AppTheme) =>
   StyleSheet.create({
-    layer: {
-      ...StyleSheet.absoluteFill,
-      alignItems: 'center',
-      justifyContent: 'center',
-      padding: spacing.xxl,
-    },
     toast: {
       minWidth: 112,
       maxWidth: 320,

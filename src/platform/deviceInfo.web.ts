@@ -1,11 +1,10 @@
-import Constants from 'expo-constants';
-
-const { expoConfig } = Constants;
+// The bundler writes the app's settings in here.
+const { name = '', version = '' } = JSON.parse(process.env.APP_MANIFEST || '{}');
 
 /** The browser knows the app only by its settings. */
 export const deviceInfo = {
-  appName: expoConfig?.name ?? '',
-  appVersion: expoConfig?.version ?? '',
+  appName: name,
+  appVersion: version,
   buildNumber: '',
   systemVersion: navigator.userAgent.match(/(?:Android|OS X|OS|Windows NT) ([\d._]+)/)?.[1] ?? '',
 };
