@@ -14,6 +14,8 @@ const FILLING: Pace = { reach: 0, limit: 60, step: 5 };
 const MOVING: Pace = { reach: 1, limit: 12, step: 8 };
 /** At rest there is time to draw far ahead, which spares the next scrolling. */
 const RESTING: Pace = { reach: 10, limit: 24, step: 5 };
+/** Milliseconds without a scroll event. */
+const STILL_AFTER = 150;
 /** Small rows are quickly drawn anyway. */
 const MOST_AHEAD = 50;
 
@@ -29,6 +31,7 @@ export class RowScroller {
   private rowHeight = 100;
   /** The top row before others were drawn above it. */
   private oldTop?: HTMLElement;
+  private movedAt = -STILL_AFTER;
   private restTimer?: ReturnType<typeof setTimeout>;
   /** The rows that were held when more were asked for. */
   private askedFor?: readonly unknown[];
@@ -46,12 +49,13 @@ export class RowScroller {
     if (!drawn.box.clientHeight) return;
     this.correct(drawn);
     this.look(FILLING);
-    this.rest(50);
+    this.restSoon();
   }
 
   scrolled() {
+    this.movedAt = performance.now();
     this.look(MOVING);
-    this.rest(150);
+    this.restSoon();
   }
 
   toTop() {
@@ -66,9 +70,11 @@ export class RowScroller {
     clearTimeout(this.restTimer);
   }
 
-  private rest(delay: number) {
+  /** Goes on with `lookFar` once the list has stood still. */
+  private restSoon() {
     clearTimeout(this.restTimer);
-    this.restTimer = setTimeout(() => this.lookFar(), delay);
+    const delay = this.movedAt + STILL_AFTER - performance.now();
+    this.restTimer = setTimeout(() => this.lookFar(), Math.max(0, delay));
   }
 
   private setSpaces({ body, range, rows }: Drawn) {
