@@ -75,3 +75,23 @@ scenario(
     assert.equal(await alerts.count(), 0);
   },
 );
+
+scenario(
+  'Who signs out of a lapsed session can sign in again',
+  { login: 'zhangsan' },
+  async ({ page, sample }) => {
+    await openTab(page, '我的');
+    await page.getByRole('button', { name: '设置' }).click();
+    await page.getByRole('button', { name: '退出登录' }).click();
+    await sample.spoil({ path: 'mdm/logout', reply: { code: 0, msgId: 'session_expired' } });
+    await page.getByRole('alertdialog').getByRole('button', { name: '退出登录' }).click();
+
+    await page.getByLabel('手机号').fill('13800138000');
+    await page.keyboard.press('Enter');
+    await page.getByLabel('账套 禾澜一厂').waitFor();
+    await page.keyboard.type('123456');
+    await page.keyboard.press('Enter');
+    await openTab(page, '生产');
+    await page.getByRole('link', { name: /^SC/ }).first().waitFor();
+  },
+);

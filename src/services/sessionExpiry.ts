@@ -31,7 +31,13 @@ export function handleSessionExpired() {
     t('app.session_expired.title'),
     t('app.session_expired.message'),
     [{ text: t('app.session_expired.confirm'), onPress: clearSessionAndReset }],
-    { cancelable: false },
+    {
+      cancelable: false,
+      // Who was signing out already leaves the question unanswered.
+      onDismiss: () => {
+        isHandling = false;
+      },
+    },
   );
 }
 

@@ -119,7 +119,7 @@ test.each([
   alert('加载失败');
   expect(shownAlerts).toHaveBeenCalledTimes(1);
   const [title, message, buttons, options] = shownAlerts.mock.calls[0];
-  expect([title, message, options]).toEqual(['提示', '会话已失效，请重新登录', { cancelable: false }]);
+  expect([title, message, options?.cancelable]).toEqual(['提示', '会话已失效，请重新登录', false]);
 
   server.answerWith({ code: 0 });
   expect(isCancel(await failureOf(api.get('refused')))).toBe(true);
