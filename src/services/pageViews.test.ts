@@ -15,12 +15,18 @@ test('names the deepest route in front', () => {
 
 test('reports the pages of known users, without their session', async () => {
   const server = await startLocalServer();
+  const arrival = new Promise<void>(resolve =>
+    server.answerWith(response => {
+      response.end();
+      resolve();
+    }),
+  );
   deployment.pageViewUrl = `${server.url}/track`;
   httpClient.setRequestConfig({ httpHeader: { 'X-Session-Id': 's-1' } });
   trackPageView('Home');
   trackPageView('Home', { loginName: 'zhangsan' });
   trackPageView('Mine', { uniCode: 'u1', mobile: '13800000000', sessionId: 's-1' });
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await arrival;
   expect(server.asked).toHaveLength(1);
   const [{ headers, body }] = server.asked;
   expect(headers).not.toHaveProperty('x-session-id');
