@@ -9,6 +9,7 @@ import { UserStore } from './UserStore';
 jest.mock('@/platform/crashReporter');
 jest.mock('@/platform/logModule');
 
+Object.assign(appConfig, { serverUrl: 'http://a/zvkiv', userCenterUrl: 'http://a/zvkivuc' });
 const li = { loginName: 'lina', userName: '李娜', mobile: '13800000002', uniCode: 'U2', extra: [1] };
 
 async function restarted() {
@@ -91,6 +92,16 @@ test('signs in and out, in memory, on the device, in the header and in the repor
   expect(setExtraInfo).toHaveBeenLastCalledWith({ userId: undefined, groupdId: undefined });
   expect(setCrashReporterUser).toHaveBeenLastCalledWith();
   expect(await restarted()).toMatchObject({ isLoggedIn: false, code: 'k106' });
+});
+
+test('stays with the default servers when a stage has no address', async () => {
+  const store = await restarted();
+  store.setStageUrls('http://b/zvkiv', 'http://b/zvkivuc');
+  store.setStageUrls('', undefined);
+  const servers = { serverUrl: 'http://a/zvkiv', userCenterUrl: 'http://a/zvkivuc' };
+  expect(store).toMatchObject(servers);
+  expect(httpClient.getBaseUrl()).toBe(servers.serverUrl);
+  expect(await restarted()).toMatchObject(servers);
 });
 
 test('passes on a refused write, with the user signed in for this run', async () => {

@@ -98,16 +98,17 @@ export class UserStore {
     keep('app.user.code', code);
   }
 
-  setServerUrl(serverUrl: string) {
-    this.serverUrl = serverUrl;
-    httpClient.setBaseUrl(serverUrl);
-    keep('app.user.serverUrl', serverUrl);
+  /** A build need not know the address of every stage; without one the app stays with its default. */
+  setServerUrl(serverUrl?: string) {
+    this.serverUrl = serverUrl || appConfig.serverUrl;
+    httpClient.setBaseUrl(this.serverUrl);
+    keep('app.user.serverUrl', this.serverUrl);
   }
 
-  setStageUrls(serverUrl: string, userCenterUrl: string) {
+  setStageUrls(serverUrl?: string, userCenterUrl?: string) {
     this.setServerUrl(serverUrl);
-    this.userCenterUrl = userCenterUrl;
-    keep('app.user.userCenterUrl', userCenterUrl);
+    this.userCenterUrl = userCenterUrl || appConfig.userCenterUrl;
+    keep('app.user.userCenterUrl', this.userCenterUrl);
   }
 
   async saveSn(sn: string) {

@@ -52,7 +52,7 @@ export function log(type: LogTypeEnum, text: string) {
 export const logDefault = (text: string) => log(LogTypeEnum.CodeLog, text);
 
 /** Writes what is waiting. On phones this has happened when the call returns. */
-function flushLog() {
+export function flushLog() {
   clearTimeout(nextFlush);
   nextFlush = undefined;
   if (settings && unwritten.length > 0) written = write(settings);
