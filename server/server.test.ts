@@ -179,6 +179,20 @@ test('a fabric is changed together with its colours', async () => {
   assert.equal(changed.data.name, '帆布');
 });
 
+test('an accessory keeps the codes of its colours, which its form does not name', async () => {
+  const id = await server.idOf('accessory', 'FL-3');
+  const [, orange, yellow] = (await server.call(`GET product-center/accessory/${id}`)).data.skus;
+  const codeOf = async (sku: { id: number }) => (await server.control(`GET records/sku/${sku.id}`)).colorCode;
+  assert.equal(await codeOf(orange), 'O12');
+  await server.call(`PUT product-center/accessory/update/${id}`, {
+    skus: [
+      { ...orange, spec: '9mm' },
+      { ...yellow, color: '透明' },
+    ],
+  });
+  assert.deepEqual([await codeOf(orange), await codeOf(yellow)], ['O12', undefined]);
+});
+
 test('an upload comes back unchanged under each address', async () => {
   const form = new FormData();
   const bytes = Buffer.from([0xff, 0xd8, 13, 10, 13, 10, 0, 1]);

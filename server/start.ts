@@ -1,4 +1,4 @@
-import { answerBusiness, envelope, unknownPath } from './core/business.ts';
+import { answerBusiness, envelope, markUnknownFields, unknownPath } from './core/business.ts';
 import { openCompany } from './core/company.ts';
 import { control } from './core/control.ts';
 import { dayOf } from './core/days.ts';
@@ -105,7 +105,10 @@ export class Sample {
     const route = this.routers[server].find(method, path);
     if (!route) return unknownPath(method, path);
     const c = { ...this.companies.A, request, params: route.params };
-    return server === 'doc' ? (route.handler(c) as Answer) : envelope(() => route.handler(c));
+    if (server === 'doc') return route.handler(c) as Answer;
+    const answer = envelope(() => route.handler(c));
+    markUnknownFields(request);
+    return answer;
   }
 }
 

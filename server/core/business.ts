@@ -35,8 +35,14 @@ export function answerBusiness(company: Ctx, router: Router, request: Request, p
   });
 }
 
+/** Marks what the endpoint, now that it has answered, turned out not to understand. */
+export function markUnknownFields(request: Request) {
+  const { query, body, known } = request;
+  const sent = Array.isArray(body) ? query : { ...query, ...(body as object) };
+  request.unknownFields = Object.keys(sent).filter(field => !known.has(field));
+}
+
 function run(c: Ctx, handler: Handler) {
-  const { query, body, known } = c.request;
   let isAllowed = true;
   try {
     return c.db.transaction(() => handler(c));
@@ -44,8 +50,7 @@ function run(c: Ctx, handler: Handler) {
     isAllowed = !(error instanceof Refusal && error.code === NO_RIGHT);
     throw error;
   } finally {
-    const sent = Array.isArray(body) ? query : { ...query, ...(body as object) };
-    if (isAllowed) c.request.unknownFields = Object.keys(sent).filter(field => !known.has(field));
+    if (isAllowed) markUnknownFields(c.request);
   }
 }
 

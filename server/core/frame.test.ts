@@ -164,6 +164,16 @@ test('the log keeps what came, and marks fields that nobody asked for', async ()
   assert.deepEqual([entry.server, entry.code, entry.unknownFields], ['A', 0, ['keywrod']]);
 });
 
+test('a refused call has only its misspelt names marked, in the user centre too', async () => {
+  await server.call('POST purchase/orders', { suplierId: 1, items: [] });
+  await server.send(`${server.addresses.uc}/zvkivuc/uc/auth/sms/verify`, 'POST', { mobil: '1', code: '2' });
+  const log: { unknownFields: string[] }[] = await server.control('GET log');
+  assert.deepEqual(
+    log.map(({ unknownFields }) => unknownFields),
+    [['suplierId'], ['mobil']],
+  );
+});
+
 test('a log file is kept in plain text, and refused when it was encrypted otherwise', async () => {
   const cipher = createCipheriv('aes-128-cbc', LOG_KEY, LOG_IV);
   const line = Buffer.concat([cipher.update(`${'*'.repeat(16)}第一行`), cipher.final()]).toString('base64');

@@ -20,10 +20,11 @@ function read(c: Ctx, needed: Record<string, string>, others: string, whole: boo
   const { method, query, known } = c.request;
   const sent = (method === 'GET' ? query : c.request.body) as Record<string, unknown>;
   const fields: Record<string, unknown> = {};
-  for (const field of [...Object.keys(needed), ...others.split(' ')].filter(Boolean)) {
+  const all = [...Object.keys(needed), ...others.split(' ')].filter(Boolean);
+  for (const field of all) known.add(field.replace('?', ''));
+  for (const field of all) {
     const name = field.replace('?', '');
     const value = (field.startsWith('?') ? query : sent)[name];
-    known.add(name);
     if (whole || value !== undefined) fields[name] = clean(name, value, needed[field]);
     if (needed[field] && name in fields && isMissing(fields[name])) refuse(1, `请填写${needed[field]}`);
   }

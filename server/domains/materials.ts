@@ -115,18 +115,17 @@ interface SentSku extends Partial<Sku> {
 }
 
 function saveSkus(c: Ctx, materialType: Sku['materialType'], materialId: number, sent: SentSku[] = []) {
+  const saved = c.db.where<Sku>('sku', 'materialId', materialId);
   for (const line of sent) {
-    const { id, colorCode, colorHex, spec, price } = line;
+    const { colorName = line.color, spec, price } = line;
+    const old = saved.find(({ id }) => id === line.id);
+    // The form of an accessory knows its colours by name only.
+    const isSameColor = materialType === 'ACCESSORY' && old?.colorName === colorName;
+    const { colorCode, colorHex } = (isSameColor && old) || line;
     const fields = {
-      ...{ materialType, materialId, colorCode, colorHex, spec, price },
-      colorName: line.colorName ?? line.color,
+      ...{ materialType, materialId, colorName, colorCode, colorHex, spec, price },
       deleted: line.deleted ?? line.isDeleted ?? 0,
     };
-    const old =
-      id &&
-      skusOf(c, materialId, 0)
-        .concat(skusOf(c, materialId, 1))
-        .find(sku => sku.id === id);
     if (old) c.db.change(old, fields);
     else c.db.add<Sku>('sku', fields);
   }
