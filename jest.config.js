@@ -21,6 +21,8 @@ module.exports = {
     // Tests talk to real servers, which the build for phones can do on phones only.
     '^axios$': 'axios/dist/node/axios.cjs',
   },
+  // The first view of a file has to be compiled first, which a busy or small machine does slowly.
+  testTimeout: 30_000,
   setupFiles: ['<rootDir>/jest.setup.js'],
   transformIgnorePatterns: [`node_modules/(?!(${compiled.join('|')}))`],
 };
