@@ -49,6 +49,6 @@ function readReply(text: string): UploadedDoc {
     const start = text.slice(0, 200) || t('imageUpload.docEmptyResponse');
     throw new Error(`${t('imageUpload.docParseFailed')}: ${start}`);
   }
-  if (reply?.code !== 0 || !reply.data) throw new Error(reply?.msg || t('imageUpload.uploadFailed'));
+  if (reply?.code !== 0 || !reply.data?.id) throw new Error(reply?.msg || t('imageUpload.uploadFailed'));
   return reply.data;
 }

@@ -35,7 +35,7 @@ export const ImageUpload = observer((props: Props) => {
   const { maxWidth = 1080, maxHeight = 1920, quality = 0.8 } = props;
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const [uploads] = useState(() => new ImageUploads(props, props));
+  const [uploads] = useState(() => new ImageUploads(props, props, { maxWidth, maxHeight, quality }));
   const [width, setWidth] = useState(0);
   const report = useRef(onChange);
 
@@ -58,7 +58,7 @@ export const ImageUpload = observer((props: Props) => {
 
   const size = Math.floor((width - itemMargin * (numberOfCol - 1)) / numberOfCol);
   const room = maxCount - uploads.items.length;
-  const pick = () => pickImages(room, { maxWidth, maxHeight, quality }, uris => uploads.add(uris));
+  const pick = () => pickImages(room, uris => uploads.add(uris));
   return (
     <View
       style={[styles.grid, { gap: itemMargin }]}

@@ -2,20 +2,23 @@ import { i18n } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { alert } from '@/platform/alert';
+import { resizeImage } from '@/platform/resizeImage';
 import { httpClient } from '@/services/http';
 import { uploadImage } from '@/services/uploadFile';
 import { buildUploadUrl } from './DocApi';
 import { docOwnerOf } from './docOwner';
 import { ImageUploads } from './ImageUploads';
-import { idsOfDone } from './uploadItems';
+import { idsOfDone, isUploading } from './uploadItems';
 
 jest.mock('@/services/uploadFile', () => ({ uploadImage: jest.fn() }));
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/resizeImage', () => ({ resizeImage: jest.fn() }));
 
+const limits = { maxWidth: 1080, maxHeight: 1920, quality: 0.8 };
 /** Uploads under way, by file; each is ended by hand. */
 const underWay = new Map<string, { succeed: (id: number) => void; fail: (message: string) => void }>();
 const tick = () => jest.advanceTimersByTimeAsync(0);
-const newUploads = (value = '') => new ImageUploads({ value }, {});
+const newUploads = (value = '') => new ImageUploads({ value }, {}, limits);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -24,6 +27,7 @@ beforeEach(() => {
   underWay.clear();
   container.resolve(UserStore).user = { uniCode: 'c1', unitId: 7 };
   jest.spyOn(httpClient, 'get').mockResolvedValue({ code: 0, data: { serverUrl: 'https://doc/doc/' } });
+  jest.mocked(resizeImage).mockImplementation(async path => ({ path, size: 1 }));
   jest.mocked(uploadImage).mockImplementation(
     (_, path) =>
       new Promise<never>((resolve, reject) => {
@@ -56,6 +60,21 @@ test('sends three at a time and lists what is done in the order of the grid', as
     'uploading',
   ]);
   expect(uploads.items[1]).toMatchObject({ thumbUrl: '11.png', originUrl: '11.png' });
+});
+
+test('a photo counts as on its way from the moment it is picked, and goes out made smaller', async () => {
+  jest
+    .mocked(resizeImage)
+    .mockImplementation(
+      path => new Promise(done => setTimeout(() => done({ path: `small ${path}`, size: 1 }), 2000)),
+    );
+  const uploads = newUploads();
+  uploads.add(['a', 'b', 'c', 'd']);
+  expect(isUploading(uploads.items)).toBe(true);
+  await tick();
+  expect(resizeImage).toHaveBeenCalledTimes(3);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect([...underWay.keys()]).toEqual(['small a', 'small b', 'small c']);
 });
 
 test('follows its owner, who knows nothing of pictures under way', async () => {

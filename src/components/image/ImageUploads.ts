@@ -3,6 +3,7 @@ import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { alert } from '@/platform/alert';
+import { type ImageLimits, resizeImage } from '@/platform/resizeImage';
 import { errorText } from '@/services/http';
 import { DocApi, type DocOwner } from './DocApi';
 import { docOwnerOf } from './docOwner';
@@ -33,6 +34,7 @@ export class ImageUploads {
   constructor(
     stored: StoredImages,
     private readonly owner: Partial<DocOwner>,
+    private readonly limits: ImageLimits,
   ) {
     this.items = storedItems(stored);
     makeObservable(this, { items: observableRef, follow: action, add: action, remove: action });
@@ -82,7 +84,9 @@ export class ImageUploads {
     const api = container.resolve(DocApi);
     const serverUrl = this.serverUrl || (await api.fetchServerUrl());
     this.serverUrl = serverUrl;
-    return api.uploadFile({ uri }, serverUrl, owner);
+    // In its turn, since a phone has no memory for many full-size photos at once.
+    const { path } = await resizeImage(uri, this.limits);
+    return api.uploadFile({ uri: path }, serverUrl, owner);
   }
 
   private async inTurn<T>(work: () => Promise<T>) {

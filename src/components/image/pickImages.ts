@@ -3,7 +3,6 @@ import { t } from '@/app/i18n/i18n';
 import { showActionSheetWithOptions } from '@/components/overlay/showActionSheetWithOptions';
 import { alert } from '@/platform/alert';
 import { choosePictures, mayUseCamera, takePhoto } from '@/platform/imagePicker';
-import { type ImageLimits, resizeImage } from '@/platform/resizeImage';
 import { errorText } from '@/services/http';
 
 async function photograph() {
@@ -15,8 +14,8 @@ async function photograph() {
   return [];
 }
 
-/** Lets the user take or choose pictures, and hands over copies that keep within the limits. */
-export function pickImages(count: number, limits: ImageLimits, onPick: (uris: string[]) => void) {
+/** Lets the user take or choose pictures, no more than `count`. */
+export function pickImages(count: number, onPick: (uris: string[]) => void) {
   const sources = [
     { name: t('imageUpload.photograph'), failed: t('imageUpload.unableToUseCamera'), pick: photograph },
     {
@@ -34,8 +33,7 @@ export function pickImages(count: number, limits: ImageLimits, onPick: (uris: st
     async index => {
       const { pick, failed } = sources[index];
       try {
-        const uris = await pick();
-        onPick(await Promise.all(uris.map(async uri => (await resizeImage(uri, limits)).path)));
+        onPick(await pick());
       } catch (error) {
         alert(failed, errorText(error));
       }
