@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
@@ -7,6 +7,7 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { useLayer } from '@/components/overlay/Modal';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import { ChipFilter } from './ChipFilter';
 import { DateRangeFilter } from './DateRangeFilter';
 import { filterCards } from './filterCards';
@@ -57,8 +58,7 @@ export function FilterModal<Value extends object>({
 
   return (
     <View style={[styles.sheet, { width: Math.round(width * widthRatio), height, paddingTop: top }]}>
-      <ScrollView
-        style={styles.body}
+      <KeyboardAwareScrollView
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -76,7 +76,7 @@ export function FilterModal<Value extends object>({
             ))}
           </Card>
         ))}
-      </ScrollView>
+      </KeyboardAwareScrollView>
       <View style={[styles.footer, { paddingBottom: spacing.md + Math.max(bottom, spacing.md) }]}>
         <Button
           kind="secondary"
@@ -100,7 +100,6 @@ export function FilterModal<Value extends object>({
 const createStyles = ({ colors, radius, spacing }: AppTheme) =>
   StyleSheet.create({
     sheet: { backgroundColor: colors.bgPage },
-    body: { flex: 1 },
     content: { paddingBottom: spacing.base },
     footer: {
       flexDirection: 'row',

@@ -1,8 +1,9 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Keyboard, Text } from 'react-native';
 import { BottomSheetModal } from './BottomSheetModal';
 import { Modal, type ModalOptions } from './Modal';
 import { ModalProvider } from './ModalProvider';
+import { showActionSheetWithOptions } from './showActionSheetWithOptions';
 
 const hidden: string[] = [];
 const show = (name: string, options: ModalOptions = {}) =>
@@ -27,6 +28,12 @@ test('closing a layer closes what was opened from it, and nothing else', async (
   // It is gone, and must not take the place of another.
   await act(() => b.hide());
   expect(shown()).toEqual(['A']);
+});
+
+test('the keyboard leaves for whatever opens: below it a first tap would only close it', async () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await act(() => showActionSheetWithOptions({ options: ['A'] }, () => {}));
+  expect(dismiss).toHaveBeenCalled();
 });
 
 test('a unique layer silently takes the place of one of its kind', async () => {

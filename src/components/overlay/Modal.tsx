@@ -1,6 +1,6 @@
 import { action, makeAutoObservable, observable, observableRef, when } from 'mobx';
 import { createContext, type ReactNode, useContext } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 import type { Entrance } from './entrances';
 
 export type ModalOptions = {
@@ -47,6 +47,7 @@ export class Layer {
   }
 
   show() {
+    Keyboard.dismiss();
     this.isLeaving = false;
     if (!layers.includes(this)) layers.push(this);
   }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import type { Entrance } from './entrances';
 import { Modal, type ModalOptions } from './Modal';
 
@@ -18,7 +18,6 @@ export const SlideModal = {
     content: ReactNode,
     { slideModalType, containerStyle, ...options }: ModalOptions & { slideModalType: Edge },
   ) {
-    Keyboard.dismiss();
     const { place, animationIn } = edges[slideModalType];
     return Modal.show(content, {
       animation: true,
