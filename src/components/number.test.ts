@@ -24,6 +24,8 @@ test.each([
   ['12,5', '12.5'],
   ['12，5', '12.5'],
   ['1.000,50', '1000.50'],
+  ['1.000.000,50', '1000000.50'],
+  ['12.5,', '12.5'],
   ['12.5', '12.5'],
 ])('keeps of "%s" typed "%s" where the comma is the point', (typed, kept) => {
   useDecimalSeparator(',');

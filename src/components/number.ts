@@ -10,7 +10,9 @@ const ordinary = (text: string) =>
  */
 export function sanitizeDecimalInput(typed: string): string {
   let text = ordinary(typed);
-  if (text.includes(',') && writesCommaAsPoint()) text = text.replace(/\./g, '').replace(',', '.');
+  // The point of "12.5," groups nothing: it was typed as a comma itself.
+  if (text.includes(',') && writesCommaAsPoint())
+    text = text.replace(/\.(?=\d{3}[.,]\d)/g, '').replace(',', '.');
   const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.');
   return rest.length ? `${whole}.${rest.join('')}` : whole;
 }

@@ -24,7 +24,8 @@ export function TextField({
   const { colors } = useTheme();
   const label = useFieldLabel();
   const [typed, setTyped] = useState(value);
-  const cut = (text: string) => text.slice(0, maxLength);
+  // Half of an emoji or of a rare character is none.
+  const cut = (text: string) => text.slice(0, maxLength).replace(/[\uD800-\uDBFF]$/, '');
   return (
     <TextInput
       aria-label={label}
