@@ -3,7 +3,7 @@ import { Toast } from '@/components/Toast';
 import { fakeServer } from '@/services/fakeServer';
 import { TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 
-const devices = [{ id: 1 }, { id: 2 }];
+const devices = Array.from({ length: 25 }, (_, at) => ({ id: at + 1 }));
 
 jest.useFakeTimers();
 afterEach(Toast.dismiss);
@@ -26,8 +26,8 @@ test('an approved device leaves the list at once; one that was refused stays', a
   const store = container.createChildContainer().resolve(TrustedDeviceScreenStore);
   await store.list.reload();
   expect(await store.approve(devices[0])).toBe(true);
-  expect(store.list.rows).toEqual([{ id: 2 }]);
+  expect(store.list.rows).toEqual(devices.slice(1));
   expect(await store.reject(devices[1])).toBe(false);
-  expect(store.list.rows).toEqual([{ id: 2 }]);
+  expect(store.list.rows).toEqual(devices.slice(1));
   expect(sent[1]).toEqual({ request: 'POST api/v1/device/approve', body: { id: 1 } });
 });

@@ -14,11 +14,15 @@ const statuses: Record<DeviceTab, DeviceStatus[]> = {
   archive: ['rejected', 'revoked'],
 };
 
+/** Nobody turns pages here. */
+const MOST_DEVICES = 100;
+
 /** What the administrator decides about the devices of the company. */
 @injectable()
 export class TrustedDeviceScreenStore {
   tab: DeviceTab = 'pending';
   readonly list = new PagedList<DeviceApplication>(() => this.fetchDevices(), {
+    pageSize: MOST_DEVICES,
     busy: 'spinner',
     failure: 'toast',
   });
@@ -61,9 +65,8 @@ export class TrustedDeviceScreenStore {
     });
   }
 
-  /** The first hundred; nobody turns pages here. */
   private async fetchDevices() {
-    const reply = await this.api.list({ status: statuses[this.tab], pageNo: 1, pageSize: 100 });
+    const reply = await this.api.list({ status: statuses[this.tab], pageNo: 1, pageSize: MOST_DEVICES });
     const devices = dataOf(reply) ?? reply;
     return { rows: Array.isArray(devices) ? devices : readPage(devices).rows };
   }

@@ -4,12 +4,14 @@ import { DashboardApi } from '@/services/DashboardApi';
 
 @injectable()
 export class InventoryAlertListScreenStore {
-  /** They come all at once. */
+  /** They come all at once, however many. */
   readonly list = new PagedList(() => this.api.getInventoryAlerts(), {
+    pageSize: Number.MAX_SAFE_INTEGER,
     busy: 'spinner',
     failure: 'text',
     quietFailure: 'toast',
-    idOf: alert => alert.materialSkuId,
+    // A fabric and an accessory may share a number.
+    idOf: ({ materialType, materialSkuId }) => `${materialType}-${materialSkuId}`,
   });
 
   constructor(private readonly api: DashboardApi) {}
