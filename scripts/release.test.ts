@@ -5,7 +5,11 @@ import path from 'node:path';
 import { after, before, test } from 'node:test';
 import { root, runExpo } from './exportApp.ts';
 
-const release = { EXPO_PUBLIC_PRODUCT_ENVIRONMENT: 'release' };
+const release = {
+  EXPO_PUBLIC_PRODUCT_ENVIRONMENT: 'release',
+  EXPO_PUBLIC_UPDATES_URL: 'https://example.com/updates',
+  EXPO_PUBLIC_UPDATES_CERTIFICATE: '',
+};
 const copy = fs.mkdtempSync(path.join(os.tmpdir(), 'kiv-native-'));
 
 function read(pattern: string) {
@@ -49,6 +53,14 @@ test('Android keeps the data out of backups and sends nothing in clear text', ()
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   assert.match(manifest, /android:allowBackup="false"/);
   assert.match(manifest, /android:usesCleartextTraffic="false"/);
+});
+
+test('takes no updates without the certificate that must have signed them', () => {
+  assert.match(
+    read('android/app/src/main/AndroidManifest.xml'),
+    /android:name="expo\.modules\.updates\.ENABLED" android:value="false"/,
+  );
+  assert.match(read('ios/*/Supporting/Expo.plist'), /<key>EXUpdatesEnabled<\/key>\s*<false\/>/);
 });
 
 test('Android asks only for the permissions that the app uses', () => {
