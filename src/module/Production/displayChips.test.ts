@@ -83,7 +83,7 @@ test('an order shows the kinds of material that it buys or is made of', () => {
   ]);
 });
 
-test('a treatment of fabric counts the orders given out for it', () => {
+test('a treatment of fabric counts the orders given out for it, but no voided ones', () => {
   const sent = (
     processName: string,
     totalQty: number | string,
@@ -100,6 +100,8 @@ test('a treatment of fabric counts the orders given out for it', () => {
         sent('预缩', '10.1', 3, '2027-01-02'),
         sent('印花', 99, 99, ''),
         sent('预缩', 0.2, 0.1, ''),
+        { ...sent('预缩', 70, 7, ''), status: 'CANCELLED' },
+        { ...sent('染色', 80, 8, '2027-01-02'), status: 'CANCELLED' },
       ],
     }),
   );
@@ -108,9 +110,12 @@ test('a treatment of fabric counts the orders given out for it', () => {
       ...{ label: '预缩', planQty: 10.3, doneQty: 3.1, visualState: 'blue', preprocessUnitPrice: 1.5 },
       dates: { sendDate: '2027-01-02', receiveDate: null },
     },
-    { label: '染色', planQty: 500, doneQty: null, visualState: 'orange', preprocessUnitPrice: null },
+    {
+      ...{ label: '染色', planQty: 500, doneQty: null, visualState: 'orange', preprocessUnitPrice: null },
+      dates: { sendDate: null },
+    },
   ]);
-  expect(chips[0].matchedFabricOrders).toHaveLength(2);
+  expect(chips.map(({ matchedFabricOrders }) => matchedFabricOrders.length)).toEqual([3, 1]);
 });
 
 test('steps stand in the order in which goods pass them', () => {

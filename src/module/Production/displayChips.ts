@@ -39,6 +39,7 @@ export type PreprocessChip = Chip & {
   preprocessFactoryId: number | null;
   preprocessFactoryName: string | null;
   preprocessUnitPrice: number | null;
+  /** All that were ever given out; the figures leave the voided ones out. */
   matchedFabricOrders: FabricProcessOrder[];
 };
 
@@ -91,7 +92,9 @@ export function buildMaterialChips(order: ProductionOrder): MaterialChip[] {
 
 function buildPreprocessChip(order: ProductionOrder, item: FabricPreprocess): PreprocessChip {
   const method = trimmed(item.preprocessMethodName);
-  const made = order.fabricProcessOrders?.filter(({ processName }) => trimmed(processName) === method) ?? [];
+  const matched =
+    order.fabricProcessOrders?.filter(({ processName }) => trimmed(processName) === method) ?? [];
+  const made = matched.filter(({ status }) => status !== 'CANCELLED');
   const plan = made.length ? sumQty(made, ({ totalQty }) => totalQty) : qtyOf(order.totalQty);
   const done = sumQty(made, ({ completedQty }) => completedQty);
   const price = item.unitPrice === '' ? Number.NaN : Number(item.unitPrice ?? Number.NaN);
@@ -109,7 +112,7 @@ function buildPreprocessChip(order: ProductionOrder, item: FabricPreprocess): Pr
     preprocessFactoryId: item.factoryId ?? null,
     preprocessFactoryName: item.factoryName ?? null,
     preprocessUnitPrice: Number.isFinite(price) ? price : null,
-    matchedFabricOrders: made,
+    matchedFabricOrders: matched,
   };
 }
 
