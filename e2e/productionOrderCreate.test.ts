@@ -71,6 +71,12 @@ scenario(
     await page.getByText('该款号暂无颜色尺码，无法填写数量').waitFor();
     await button(page, 'OK').click();
 
+    // Somebody gives the style its colours meanwhile.
+    await sample.spoil({ path: 'colorsizes', reply: { code: 0, data: { colors: [], sizes: [] } } });
+    await pickStyle(page, 'K102');
+    await button(page, '下一步 · 填写数量').click();
+    await page.getByText('该款号暂无颜色尺码，无法填写数量').waitFor();
+    await button(page, 'OK').click();
     await pickStyle(page, 'K102');
     await button(page, '下一步 · 填写数量').click();
     await page.getByLabel('暮黄 90').waitFor();

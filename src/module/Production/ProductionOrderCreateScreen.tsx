@@ -16,7 +16,8 @@ const ProductionOrderCreate = observer(() => {
   const { pickedStyle, customerId, customerName } = useParams<'ProductionOrderCreate'>();
   const { setParams } = useNavigation();
   const { t } = useI18n();
-  const { style, colorSizes, step } = store;
+  const { colorSizes, step } = store;
+  const styleId = store.style?.id;
 
   useEffect(() => {
     if (!pickedStyle) return;
@@ -24,8 +25,8 @@ const ProductionOrderCreate = observer(() => {
     setParams({ pickedStyle: undefined });
   }, [store, pickedStyle, setParams]);
   useEffect(() => {
-    if (style) return colorSizes.open(undefined, style.id);
-  }, [colorSizes, style]);
+    if (styleId) return colorSizes.open(undefined, styleId);
+  }, [colorSizes, styleId]);
   useEffect(() => {
     if (customerId) store.set({ customer: { id: customerId, name: customerName } });
   }, [store, customerId, customerName]);

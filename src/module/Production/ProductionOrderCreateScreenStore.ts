@@ -45,6 +45,8 @@ export class ProductionOrderCreateScreenStore {
   }
 
   pickStyle(style: PickedStyle) {
+    // It may have been given other colours and sizes since.
+    if (style.id === this.style?.id) this.colorSizes.reload();
     this.style = style;
     this.qty = {};
   }
