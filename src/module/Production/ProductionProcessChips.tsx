@@ -36,7 +36,7 @@ function Chip({ chip, onChipPress, onTimeBadgePress }: ChipProps) {
   const styles = useStyles(createStyles);
   const metric = chipMetric(chip);
   const dates = chipDates(chip);
-  const hasLinks = chip.kind === 'process' && dates.some(({ day }) => day !== '-');
+  const hasLinks = chip.kind === 'process' && !!chip.processId && dates.some(({ day }) => day !== '-');
   const isIdle = metric === '0/0' && dates.every(({ day }) => day === '-');
   const lines = [metric, ...(hasLinks ? [] : dates.map(dateText))];
   const look = [styles.text, chip.kind === 'material' ? styles.fourLines : styles.threeLines];
