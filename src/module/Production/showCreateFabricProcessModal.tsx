@@ -25,6 +25,7 @@ const CreateForm = observer(({ onCreated, ...defaults }: Options) => {
   const api = useGlobalData(FabricProcessOrderApi);
   const [form] = useState(() => new FabricProcessForm(api, defaults));
   const { isBusy } = form.submit;
+  const { factory } = form.draft;
   const finish = () => {
     onCreated?.();
     hide();
@@ -44,9 +45,9 @@ const CreateForm = observer(({ onCreated, ...defaults }: Options) => {
         label={t('terms.factory')}
         required
         onPress={() =>
-          showFactoryPicker({ processingType: 'MATERIAL', onSelect: factory => form.setFactory(factory) })
+          showFactoryPicker({ processingType: 'MATERIAL', onSelect: picked => form.setFactory(picked) })
         }
-        value={form.draft.factory?.name}
+        value={factory && (factory.name || String(factory.id))}
         placeholder="点击选择加工厂"
       />
       <NumberRow form={form} field="totalQty" label="总数量" placeholder="请输入加工数量" required />

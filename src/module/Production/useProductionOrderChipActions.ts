@@ -83,13 +83,17 @@ export function useProductionOrderChipActions() {
 function preprocessActions(order: ProductionOrder, chip: PreprocessChip): Action[] {
   const { label, matchedFabricOrders } = chip;
   const refresh = () => emitAppEvent(AppEvents.productionOrderRefreshOne, order.id);
+  // The name must be that of the factory whose id is sent.
+  const planned = chip.preprocessFactoryId
+    ? { id: chip.preprocessFactoryId, name: chip.preprocessFactoryName }
+    : { id: order.factoryId, name: order.factoryName };
   const create = () =>
     showCreateFabricProcessModal({
       productionOrderId: order.id,
       processName: label,
       preprocessItemId: chip.preprocessItemId,
-      defaultFactoryId: chip.preprocessFactoryId ?? order.factoryId,
-      defaultFactoryName: chip.preprocessFactoryName ?? order.factoryName,
+      defaultFactoryId: planned.id,
+      defaultFactoryName: planned.name,
       defaultTotalQty: order.totalQty,
       defaultUnitPrice: chip.preprocessUnitPrice,
       onCreated: refresh,
