@@ -1,4 +1,5 @@
 import { ActionBar } from '@/components/ActionBar';
+import { AddButton } from '@/components/AddButton';
 import { Button } from '@/components/Button';
 import { Icon } from '@/components/Icon';
 import { NavigationHeader } from '@/components/NavigationHeader';
@@ -13,7 +14,11 @@ export const HeaderPieces = () => (
       <NavigationHeader titleItem="生产单详情" rightItem="保存" onRightItemClick={tell} />
       <NavigationHeader titleItem="生产单详情" rightItem="提交" rightItemDisabled />
       <NavigationHeader titleItem="Material Purchase Summary Detail" leftItemHidden />
-      <NavigationHeader titleItem="筛选" leftItem={<Icon name="filter" />} rightItem={<Icon name="plus" />} />
+      <NavigationHeader
+        titleItem="筛选"
+        leftItem={<Icon name="filter" />}
+        rightItem={<AddButton label="新增 Add" onPress={tell} />}
+      />
     </State>
     <State name="Action bar">
       <ActionBar>

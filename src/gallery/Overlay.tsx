@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { FieldRow } from '@/components/form/FieldRow';
 import { BottomSheetModal } from '@/components/overlay/BottomSheetModal';
+import { Dialog, showDialog } from '@/components/overlay/Dialog';
 import { Modal, useLayer } from '@/components/overlay/Modal';
 import { Sheet as FormSheet, showSheet } from '@/components/overlay/Sheet';
 import { SlideModal } from '@/components/overlay/SlideModal';
@@ -43,6 +45,24 @@ export function OverlayPieces() {
               <FormSheet title="新建 New" footer={<Button label="保存 Save" onPress={Modal.hide} />}>
                 <FieldRow label="工序 Process" value="预缩" />
               </FormSheet>,
+            )
+          }
+        />
+        <Button
+          label="Dialog"
+          onPress={() =>
+            showDialog(
+              <Dialog
+                title="退回 Return"
+                message="退回多少？ How much goes back?"
+                footer={
+                  <ActionBar>
+                    <Button label="确定 Confirm" onPress={Modal.hide} />
+                  </ActionBar>
+                }
+              >
+                <FieldRow label="数量 Quantity" value="12" isLast />
+              </Dialog>,
             )
           }
         />

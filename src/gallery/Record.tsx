@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTheme } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { EmptyView } from '@/components/EmptyView';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { LabelValue } from '@/components/LabelValue';
 import { MenuRow } from '@/components/MenuRow';
+import { ProgressBar } from '@/components/ProgressBar';
+import { RoundMark } from '@/components/RoundMark';
 import { RecordCard } from '@/components/record/RecordCard';
 import { Section } from '@/components/Section';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
@@ -22,6 +25,7 @@ const tabs = [
 ];
 
 export function RecordPieces() {
+  const { colors } = useTheme();
   const [tab, setTab] = useState('work');
   const tell = () => Toast.show('Pressed');
   return (
@@ -49,6 +53,14 @@ export function RecordPieces() {
             <StatusTag key={tone} tone={tone} label={tone} />
           ))}
         </View>
+      </Card>
+      <Card title="进度 Progress">
+        {[0, 0.4, 1.2].map(ratio => (
+          <View key={ratio} style={styles.progress}>
+            <RoundMark label={ratio > 1 ? '✓' : 1} color="white" backgroundColor={colors.primary} />
+            <ProgressBar ratio={ratio} style={styles.bar} />
+          </View>
+        ))}
       </Card>
       <Card>
         <View style={styles.tiles}>
@@ -84,5 +96,7 @@ export function RecordPieces() {
 const styles = StyleSheet.create({
   list: { marginTop: 12 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 16 },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
+  bar: { flex: 1 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
 });
