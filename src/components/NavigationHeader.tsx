@@ -127,10 +127,9 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) => {
     },
     left: { minHeight: 44, minWidth: '21%', flexDirection: 'row', alignItems: 'center' },
     leftItem: { paddingLeft: spacing.md },
-    title: { ...slot, flex: 1, alignItems: 'center' },
+    title: { ...slot, flex: 1, alignItems: 'center', paddingVertical: spacing.xs },
     titleText: {
       ...text.lg,
-      lineHeight: 22,
       fontWeight: fontWeight.semibold,
       textAlign: 'center',
       color: colors.navText,
