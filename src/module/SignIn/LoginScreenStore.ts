@@ -72,9 +72,12 @@ export class LoginScreenStore {
     const { loginName, password } = this.draft;
     const { selectedEpid: epid } = this;
     if (!this.canSubmit || !epid) return;
+    const { code, serverUrl } = this.user;
     const send = async () => {
-      const reply = await this.api.login({ epid, username: loginName.trim(), password });
-      await startSession(dataOf(reply), user => [user.saveLastAccountset(user.code, epid)]);
+      const record = dataOf(await this.api.login({ epid, username: loginName.trim(), password }));
+      // Another server, chosen meanwhile, would not know this session.
+      if (this.user.serverUrl !== serverUrl) return;
+      await startSession(record, user => [user.saveLastAccountset(code, epid)]);
     };
     return this.submit.run(send, { busy: '', failed: t('login.error.failed'), failure: 'message' });
   }
