@@ -17,7 +17,9 @@ export const ListPlaceholder = observer(({ list, emptyText, renderEmpty }: Props
   if (loading.showsSpinner)
     return <ActivityIndicator size="large" color={colors.primary} style={styles.place} />;
   if (loading.kind || !(loading.isLoaded || loading.error)) return null;
-  if (loading.text) return <Text style={[styles.place, styles.failure]}>{loading.text}</Text>;
+  // Told elsewhere or not, a failure does not mean that there is nothing.
+  const failure = loading.text || (!loading.isLoaded && t('common.loadFailed'));
+  if (failure) return <Text style={[styles.place, styles.failure]}>{failure}</Text>;
   if (renderEmpty) return <View style={styles.place}>{renderEmpty()}</View>;
   return <Text style={[styles.place, styles.text]}>{emptyText ?? t('common.noData')}</Text>;
 });

@@ -170,3 +170,10 @@ test('a supplier that is not found can be added under the name searched for', as
   await press('快速新增「晨辉」');
   expect(onQuickAdd.mock.calls).toEqual([['晨辉']]);
 });
+
+test('records that cannot be had are not called missing', async () => {
+  fakeServer({ code: 7, msg: '忙' });
+  await open(() => showCustomerPicker({ onSelect: jest.fn() }));
+  await screen.findByText('加载失败');
+  expect(screen.queryByText('暂无客户数据')).toBeNull();
+});
