@@ -12,7 +12,7 @@ export function Tile({ icon, tint, label, onPress }: Props) {
   const styles = useStyles(createStyles);
   const { width, fontScale } = useWindowDimensions();
   return (
-    <Touch aria-label={label} onPress={onPress} style={[styles.tile, width / fontScale < 300 && styles.wide]}>
+    <Touch aria-label={label} onPress={onPress} style={[styles.tile, width / fontScale < 320 && styles.wide]}>
       <TintedIcon name={icon} tint={tint} />
       <Text style={styles.label}>{label}</Text>
     </Touch>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
+import { Palette } from '@/app/theme/tokens';
 import { useStyles } from '@/app/theme/useTheme';
 import { Icon, type IconName } from './Icon';
 import { type ShownToast, shownToast, type ToastKind } from './Toast';
@@ -52,7 +53,8 @@ const createStyles = ({ radius, spacing, shadow, text }: AppTheme) =>
       paddingHorizontal: spacing.lg,
       paddingVertical: spacing.base,
       borderRadius: radius.lg,
-      backgroundColor: 'rgba(31,41,55,0.94)',
+      // Stands out from the cards of either theme.
+      backgroundColor: Palette.gray700,
       ...shadow.lg,
     },
     text: { ...text.md, color: 'white', textAlign: 'center' },

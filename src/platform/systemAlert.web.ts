@@ -10,7 +10,7 @@ const style = {
   message: 'margin: 8px; overflow: auto; overflow-wrap: anywhere; white-space: pre-line; text-align: center',
   buttons: 'display: flex; flex-wrap: wrap; margin-top: 8px',
   button: `flex: 1 1 auto; min-height: 44px; padding: 8px 12px; border: 0; border-radius: 8px; background: none;
-    font: inherit; cursor: pointer`,
+    font: inherit; cursor: pointer; user-select: none`,
 };
 
 const buttonStyles: Record<NonNullable<AlertButton['style']>, string> = {
