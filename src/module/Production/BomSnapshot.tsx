@@ -25,8 +25,10 @@ export function BomSnapshot({ order }: { order: ProductionOrder }) {
         if (items.length === 0) return null;
         return (
           <Card key={type} title={title} titleExtra={`${items.length} 项`}>
-            {items.map(item => (
-              <Material key={item.id} item={item} orderedQty={qtyOf(order.totalQty)} color={colors[color]} />
+            {items.map((item, at) => (
+              <View key={item.id} style={[styles.row, at > 0 && styles.divided]}>
+                <Material item={item} orderedQty={qtyOf(order.totalQty)} color={colors[color]} />
+              </View>
             ))}
           </Card>
         );
@@ -69,14 +71,13 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       backgroundColor: colors.warningLight,
       overflow: 'hidden',
     },
+    row: { marginHorizontal: spacing.base },
+    divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
     material: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: spacing.md,
-      marginHorizontal: spacing.base,
       paddingVertical: spacing.md,
-      borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: colors.divider,
     },
     texts: { flex: 1, gap: spacing.xs },
     name: { ...text.md, color: colors.textPrimary },

@@ -95,7 +95,7 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       backgroundColor: colors.bgPage,
       color: colors.textSecondary,
     },
-    figures: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.sm },
-    figure: { flexGrow: 1, minWidth: 56 },
+    figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xs, rowGap: spacing.sm },
+    figure: { flex: 1, minWidth: 56 },
     qty: { ...text.md, fontWeight: fontWeight.medium },
   });
