@@ -52,7 +52,8 @@ export function drawPicture(label: string, hex: string, width: number) {
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
       const [right, down] = [(x * 30) / width, (y * 30) / width];
-      const ink = isInk(text, (right - 15) / dot + text.length * 3, (down - 34) / dot);
+      // Below what a square thumbnail shows, which would cut the writing.
+      const ink = isInk(text, (right - 15) / dot + text.length * 3, (down - 36) / dot);
       rows[y * (width + 1) + 1 + x] = ink ? 3 : garment(right, down);
     }
   }
