@@ -44,9 +44,10 @@ test('the back button closes sheets, newest first, then screens, and then leaves
 
 test('what refuses to leave is asked again', async () => {
   const stop = onBackPress(() => calls.push('busy') > 0);
-  expect(await pressBack()).toEqual(['busy']);
-  while (!history.state) await new Promise(done => setTimeout(done, 50));
-  expect(await pressBack()).toEqual(['busy']);
+  for (const _press of ['first', 'second']) {
+    expect(await pressBack()).toEqual(['busy']);
+    while (!history.state) await new Promise(done => setTimeout(done, 50));
+  }
   stop();
 });
 
