@@ -82,7 +82,9 @@ scenario(
     await order(page, 'SC0207').click();
     await button(page, '完成').click();
     await button(page, '确认').click();
-    await button(page, 'OK').click();
+    await button(page, 'OK').waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
     await page.goBack();
     await order(page, 'SC0207').waitFor({ state: 'detached' });
     assert.ok(await order(page, 'SC0208').isVisible());

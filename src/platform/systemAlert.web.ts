@@ -10,7 +10,7 @@ const style = {
   message: 'margin: 8px; overflow: auto; overflow-wrap: anywhere; white-space: pre-line; text-align: center',
   buttons: 'display: flex; flex-wrap: wrap; margin-top: 8px',
   button: `flex: 1 1 auto; min-height: 44px; padding: 8px 12px; border: 0; border-radius: 8px; background: none;
-    font: inherit; cursor: pointer; user-select: none`,
+    font: inherit; cursor: pointer`,
 };
 
 const buttonStyles: Record<NonNullable<AlertButton['style']>, string> = {
@@ -46,12 +46,14 @@ export const systemAlert: ShowAlert = (title, message = '', buttons = [], option
     answer?.();
   };
   const dismiss = () => close(options.onDismiss);
-  const cancel = () => {
+  const choices: AlertButton[] = buttons.length > 0 ? buttons : [{ text: 'OK' }];
+  const goBack = () => {
     if (options.cancelable) dismiss();
+    // A plain notice has but one answer, and going back gives it.
+    else if (options.cancelable === undefined && choices.length === 1) close(choices[0].onPress);
     return true;
   };
 
-  const choices: AlertButton[] = buttons.length > 0 ? buttons : [{ text: 'OK' }];
   const dialog = element(
     'dialog',
     style.dialog,
@@ -78,8 +80,10 @@ export const systemAlert: ShowAlert = (title, message = '', buttons = [], option
   // Escape and the browser's back button arrive through `onBackPress`.
   dialog.setAttribute('closedby', 'none');
   dialog.oncancel = event => event.preventDefault();
-  dialog.onclick = event => event.target === dialog && cancel();
-  const stopListening = onBackPress(cancel);
+  dialog.onclick = event => event.target === dialog && options.cancelable && dismiss();
+  // The second half of a double click that opened the dialog would select a word in it.
+  dialog.onmousedown = event => event.detail > 1 && event.preventDefault();
+  const stopListening = onBackPress(goBack);
   document.body.append(dialog);
   dialog.showModal();
   unanswered.add(dismiss);
