@@ -16,7 +16,7 @@ export function seedFabricProcessOrders(c: Ctx) {
     for (const { id: preprocessItemId, ...item } of fabricPreprocessList.slice(0, isOdd ? 1 : 2)) {
       const totalQty = Math.round(total(skus.map(({ qty }) => qty)) * 1.2);
       const share = isOdd ? 0.5 : ended ? 1 : random.pick([0, 0.5, 1]);
-      const sent = addDays(orderDate, 2);
+      const sent = earliest(addDays(orderDate, 2), c.today);
       c.db.add<FabricProcessOrder>('fabricProcessOrder', {
         ...{ orderCode: c.db.nextCode('JG'), productionOrderId: id, preprocessItemId },
         ...{ processName: item.preprocessMethodName, factoryId: item.factoryId ?? 0 },
