@@ -105,7 +105,8 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       borderRadius: radius.lg,
       backgroundColor: colors.bgCard,
     },
-    top: { marginBottom: -spacing.sm },
+    // Enlarged text takes a second line, so that it cuts no order's code.
+    top: { flexWrap: 'wrap', rowGap: 0, marginBottom: -spacing.sm },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     code: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
     codeText: { ...text.base, fontWeight: fontWeight.semibold, color: colors.primary },
