@@ -32,6 +32,7 @@ export const AccountsetField = observer(() => {
       aria-label={[t('terms.accountSet'), name].filter(Boolean).join(' ')}
       disabled={!hasChoice || store.isSigningIn}
       onPress={choose}
+      style={styles.field}
     >
       <LoginFieldBox icon="book">
         {accountsetsLoading ? (
@@ -49,6 +50,8 @@ export const AccountsetField = observer(() => {
 
 const createStyles = ({ text }: AppTheme) =>
   StyleSheet.create({
+    // For the ring of the focus, which follows the box inside.
+    field: { borderRadius: 12 },
     name: { ...text.base, flex: 1, color: 'white' },
     placeholder: { color: TEXT_PLACEHOLDER },
   });
