@@ -31,11 +31,12 @@ export function ProductionOrderCard({ item, onPress, onChipPress, consignSummary
   const facts = [
     `${t('terms.factory')} ${item.factoryName || '-'}`,
     `${t('terms.customer')} ${item.customerName || '—'}`,
+    [
+      `${t('productionOrder.list.card.purchaserPrefix')} ${item.purchaserName || '-'}`,
+      `${t('productionOrder.list.card.merchandiserPrefix')} ${item.merchandiserName || '-'}`,
+      unbroken(`${t('productionOrder.list.card.deliveryPrefix')} ${item.planDeliveryDate || '-'}`),
+    ].join(' · '),
   ];
-  const people = [
-    `${t('productionOrder.list.card.purchaserPrefix')} ${item.purchaserName || '-'}`,
-    `${t('productionOrder.list.card.merchandiserPrefix')} ${item.merchandiserName || '-'}`,
-  ].join(' · ');
   return (
     <Touch onPress={onPress} style={styles.card}>
       <View style={[styles.row, styles.top]}>
@@ -63,13 +64,6 @@ export function ProductionOrderCard({ item, onPress, onChipPress, consignSummary
               {fact}
             </Text>
           ))}
-          {/* A line too long breaks before the day, not inside it. */}
-          <View style={styles.wrapping}>
-            <Text style={[styles.fact, styles.part]}>{`${people} · `}</Text>
-            <Text style={[styles.fact, styles.part]}>
-              {`${t('productionOrder.list.card.deliveryPrefix')} ${item.planDeliveryDate || '-'}`}
-            </Text>
-          </View>
         </View>
       </View>
       <View style={styles.row}>
@@ -93,6 +87,9 @@ export function ProductionOrderCard({ item, onPress, onChipPress, consignSummary
     </Touch>
   );
 }
+
+/** A line that is too long breaks before such a text, not inside it. */
+const unbroken = (text: string) => text.replaceAll(' ', '\u00a0').replaceAll('-', '-\u2060');
 
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
@@ -121,8 +118,6 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
     orderedText: { ...text.sm, color: colors.primary },
     facts: { flex: 1, gap: spacing.xxs },
     style: { ...text.md, fontWeight: fontWeight.medium, color: colors.textPrimary },
-    wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
-    part: { flexShrink: 1 },
     fact: { ...text.sm, color: colors.textSecondary },
     bar: { flex: 1 },
   });
