@@ -21,12 +21,15 @@ async function schedule(page: Page) {
   await page.getByRole('tab', { name: '待排产 (1)' }).waitFor();
   await button(page, '去排产').click();
   const quantity = page.getByRole('textbox', { name: '浅棕 110' });
+  await quantity.click();
   await quantity.fill('999');
   await page.getByPlaceholder('请输入备注').fill(' 先做一半 ');
-  assert.equal(await quantity.inputValue(), '200');
+  assert.equal(await quantity.innerText(), '200');
+  await quantity.click();
   await quantity.fill('');
   await button(page, '确认排产').click();
   await page.getByText('请至少填写一个大于 0 的数量').waitFor();
+  await quantity.click();
   await quantity.fill('100.5');
 
   const { styleId } = (await sample.request('lines/list')).body;

@@ -31,13 +31,15 @@ scenario(
     await button(page, '下一步 · 填写数量').click();
 
     const [first, second] = [page.getByLabel('正黄 XS'), page.getByLabel('浅黄 M')];
+    await first.click();
     await first.fill('１２');
+    await second.click();
     await second.fill('7');
     await sample.spoil({ path: 'orders/create', reply: { code: 1, msg: '款号已停用' } });
     await button(page, '提交 · 19 件').click();
     await page.getByText('款号已停用').waitFor();
     await button(page, 'OK').click();
-    assert.equal(await first.inputValue(), '12');
+    assert.equal(await first.innerText(), '12');
 
     // However often it is pressed, one order is made.
     await button(page, '提交 · 19 件').dblclick();

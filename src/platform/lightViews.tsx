@@ -1,5 +1,13 @@
 import type { PropsWithChildren } from 'react';
-import { Pressable, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 // The rows of long lists are made of these. On phones they are the toolkit's own views; the browser has
 // lighter ones, with which a card full of small parts takes a third of the time.
@@ -21,6 +29,23 @@ export const Touch = ({ style, ...touch }: TouchProps) => (
     unstable_pressDelay={120}
     style={({ pressed }) => [style, pressed && !!touch.role && { opacity: 0.6 }]}
   />
+);
+
+export type IdleFieldProps = {
+  'aria-label': string;
+  'aria-disabled'?: boolean;
+  value: string;
+  /** Told when the user turns to it: then a text field has to take its place. */
+  onEnter: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** Stands for a text field in which nobody types. */
+export const IdleField = ({ value, onEnter, textStyle, ...field }: IdleFieldProps) => (
+  <Pressable {...field} aria-valuetext={value} onPress={onEnter}>
+    <Text style={textStyle}>{value}</Text>
+  </Pressable>
 );
 
 export type StripProps = PropsWithChildren<{ gap: number }>;

@@ -1,6 +1,6 @@
 import type { CSSProperties, KeyboardEvent, MouseEvent, PointerEvent } from 'react';
 import { StyleSheet, type TextProps, type ViewProps } from 'react-native';
-import type { StripProps, TouchProps } from './lightViews';
+import type { IdleFieldProps, StripProps, TouchProps } from './lightViews';
 
 // In the browser the toolkit's style sheet can be called: it turns styles into what an element takes.
 const lookOf = (...styles: unknown[]) => {
@@ -8,7 +8,11 @@ const lookOf = (...styles: unknown[]) => {
   return { className, style };
 };
 
-export const View = ({ style, children }: ViewProps) => <div {...lookOf(base.view, style)}>{children}</div>;
+export const View = ({ role, style, children }: ViewProps) => (
+  <div role={role} {...lookOf(base.view, style)}>
+    {children}
+  </div>
+);
 
 export const Text = ({ style, numberOfLines, children }: TextProps) => (
   <div {...lookOf(base.text, numberOfLines === 1 && base.oneLine, style)}>{children}</div>
@@ -36,6 +40,19 @@ export const Touch = ({ onPress, role, style, children, ...name }: TouchProps) =
   </div>
 );
 
+export const IdleField = ({ value, onEnter, style, textStyle, ...name }: IdleFieldProps) => (
+  // biome-ignore lint/a11y/useSemanticElements: a real text field takes its place when it is entered
+  <div
+    {...name}
+    {...lookOf(base.view, base.text, base.idleField, style, textStyle)}
+    role="textbox"
+    tabIndex={0}
+    onFocus={onEnter}
+  >
+    {value}
+  </div>
+);
+
 function pressByKey(event: KeyboardEvent<HTMLElement>) {
   if (event.key !== 'Enter' && event.key !== ' ') return;
   event.preventDefault();
@@ -56,6 +73,8 @@ const base = StyleSheet.create({
   oneLine: { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
   strip: { flexDirection: 'row', overflowX: 'auto', scrollbarWidth: 'none' },
   touch: { cursor: 'pointer', touchAction: 'manipulation' },
+  // The press that turns to it must not take the caret away from the text field in its place.
+  idleField: { cursor: 'text', userSelect: 'none' },
   // What changes in one card then leaves the others undrawn.
   card: { contain: 'content' },
 } as Record<string, object>);

@@ -1,66 +1,107 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { TextField } from '@/components/form/TextField';
+import { TextField, type TextFieldProps } from '@/components/form/TextField';
 import { useNumberEntry } from '@/components/form/useNumberEntry';
 import { parseNumber } from '@/components/number';
 import { countingQty, matrixKey } from '@/components/QtyMatrix';
+import { selectedOnFocus } from '@/platform/caret';
+import { IdleField, Text } from '@/platform/lightViews';
 import type { AxisItem } from './axis';
 import type { QtyGridProps } from './QtyGridProps';
 
 type Props = { grid: QtyGridProps; row: AxisItem<number>; column: AxisItem<number> };
 
-/** One cell of an editable grid. */
+/**
+ * One cell of an editable grid. It is a text until somebody enters it: hundreds of text fields would slow
+ * down every keystroke in one of them.
+ */
 export const QtyCell = observer(({ grid, row, column }: Props) => {
   const styles = useStyles(createStyles);
+  const [isEntered, setEntered] = useState(false);
   const key = matrixKey(row.id, column.id);
-  const qty = countingQty(grid.qty[key]);
-  const most = grid.maximums?.[key];
-  const takeText = (text: string) => {
-    const typed = Math.min(parseNumber(text) ?? 0, most ?? Number.POSITIVE_INFINITY);
-    const counts = grid.takesFractions || Number.isInteger(typed);
-    grid.onChange(row.id, column.id, counts ? typed || undefined : undefined);
-  };
-  const entry = useNumberEntry(qty || undefined, takeText, most);
   if (grid.editableKeys && !grid.editableKeys.has(key)) return <Text style={styles.none}>—</Text>;
 
-  const hint = countingQty(grid.hints?.[key]);
+  const qty = countingQty(grid.qty[key]);
+  const hint = countingQty(grid.hints?.[key]) || '';
   const note = grid.notes?.[key];
   const isTooLow = !grid.disabled && qty < countingQty(grid.minimums?.[key]);
+  const field = {
+    'aria-label': `${row.name} ${column.name}`,
+    style: [styles.field, grid.disabled && styles.disabled, isTooLow && styles.tooLow],
+  };
   return (
     <>
-      <TextField
-        {...entry}
-        aria-label={`${row.name} ${column.name}`}
-        placeholder={hint ? String(hint) : ''}
-        readOnly={grid.disabled}
-        selectTextOnFocus
-        style={[styles.field, grid.disabled && styles.disabled, isTooLow && styles.tooLow]}
-      />
+      {isEntered ? (
+        <QtyEntry
+          {...field}
+          qty={qty}
+          most={grid.maximums?.[key]}
+          takesFractions={grid.takesFractions}
+          placeholder={String(hint)}
+          onEnter={entered => grid.onChange(row.id, column.id, entered)}
+          onBlur={() => setEntered(false)}
+        />
+      ) : (
+        <IdleField
+          {...field}
+          aria-disabled={grid.disabled}
+          value={String(qty || hint)}
+          textStyle={[styles.text, !qty && styles.hint]}
+          onEnter={() => setEntered(!grid.disabled)}
+        />
+      )}
       {!!note && <Text style={[styles.note, isTooLow && styles.tooLowNote]}>{note}</Text>}
     </>
   );
 });
 
-const createStyles = ({ colors, fonts, radius, text }: AppTheme) =>
+type EntryProps = TextFieldProps & {
+  qty: number;
+  most?: number;
+  takesFractions?: boolean;
+  onEnter: (qty: number | undefined) => void;
+};
+
+function QtyEntry({ qty, most, takesFractions, onEnter, onBlur, style, ...field }: EntryProps) {
+  const styles = useStyles(createStyles);
+  const takeText = (text: string) => {
+    const typed = Math.min(parseNumber(text) ?? 0, most ?? Number.POSITIVE_INFINITY);
+    onEnter(takesFractions || Number.isInteger(typed) ? typed || undefined : undefined);
+  };
+  const entry = useNumberEntry(qty || undefined, takeText, most);
+  return (
+    <TextField
+      {...field}
+      {...entry}
+      {...selectedOnFocus}
+      autoFocus
+      onBlur={onBlur}
+      style={[style, styles.text, styles.entry]}
+    />
+  );
+}
+
+const createStyles = ({ colors, radius, text }: AppTheme) =>
   StyleSheet.create({
     none: { ...text.md, color: colors.textDisabled },
     field: {
       alignSelf: 'stretch',
-      flexGrow: 0,
+      justifyContent: 'center',
       minHeight: 44,
-      padding: 0,
-      textAlign: 'center',
-      fontSize: fonts.md,
-      color: colors.textPrimary,
       backgroundColor: colors.bgInput,
+      borderStyle: 'solid',
       borderWidth: 1,
       borderColor: colors.border,
       borderRadius: radius.sm,
     },
-    disabled: { backgroundColor: colors.bgDisabled, color: colors.textSecondary },
+    disabled: { backgroundColor: colors.bgDisabled },
     tooLow: { borderColor: colors.danger },
+    text: { ...text.md, color: colors.textPrimary, textAlign: 'center' },
+    hint: { color: colors.textTertiary },
+    entry: { flexGrow: 0, padding: 0 },
     note: { ...text.xs, color: colors.textTertiary, textAlign: 'center' },
     tooLowNote: { color: colors.danger },
   });

@@ -1,6 +1,6 @@
-import { observable, observableRef, runInAction } from 'mobx';
+import { autorun, observable, observableRef, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { colSum, rowSum, sumMatrix } from '@/components/QtyMatrix';
 import type { AxisItem } from './axis';
@@ -57,6 +57,9 @@ const Grid = observer(({ grid }: { grid: QtyGridProps }) => {
   );
 });
 
-const Sum = observer(({ grid, of }: { grid: QtyGridProps; of: () => number }) => (
-  <GridTotal>{of() || (grid.zeroTotal ?? '')}</GridTotal>
-));
+/** A sum is no part of the answer to a keystroke: it follows when the digit shows. */
+function Sum({ grid, of }: { grid: QtyGridProps; of: () => number }) {
+  const [sum, setSum] = useState(of);
+  useEffect(() => autorun(() => setSum(of()), { delay: 80 }), [of]);
+  return <GridTotal>{sum || (grid.zeroTotal ?? '')}</GridTotal>;
+}
