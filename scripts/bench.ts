@@ -1,4 +1,4 @@
-// npm run bench [-- start list field screen]: the app beside a bare page made of the same libraries.
+// npm run bench [-- start list field grid screen]: the app beside a bare page made of the same libraries.
 import type { Browser } from 'playwright-core';
 import { openBrowser } from '../e2e/support/browser.ts';
 import { sample } from '../e2e/support/sample.ts';
@@ -58,7 +58,12 @@ try {
     list: 'input',
     openField: page => page.getByRole('link', { name: '查看全部' }).click(),
   };
-  const scenes = { start: signedOut, list: signedIn, field: signedIn, screen: signedIn };
+  const gallery: Scene = {
+    ...bare,
+    url: await serveEntry('src/gallery/main.tsx'),
+    openField: page => page.getByRole('button', { name: 'Grids' }).click(),
+  };
+  const scenes = { start: signedOut, list: signedIn, field: signedIn, grid: gallery, screen: signedIn };
 
   console.log(`${''.padEnd(34)}      app     bare    ratio`);
   const wanted = process.argv.slice(2);

@@ -62,27 +62,29 @@ const list: Measure = (browser, scene, slowness) =>
   });
 
 /** From a key going down to the frame that shows it. */
-const field: Measure = (browser, scene, slowness) =>
-  withPage(browser, scene, async place => {
-    const { page, slow } = place;
-    await enter(place, scene);
-    await scene.openField?.(page);
-    await page.locator('input:visible').first().click();
-    const recorded = await page.evaluateHandle(() => {
-      const keys: number[] = [];
-      const note = (event: Event) =>
-        requestAnimationFrame(() => setTimeout(() => keys.push(performance.now() - event.timeStamp)));
-      addEventListener('keydown', note, true);
-      return keys;
+const typing =
+  (name: string): Measure =>
+  (browser, scene, slowness) =>
+    withPage(browser, scene, async place => {
+      const { page, slow } = place;
+      await enter(place, scene);
+      await scene.openField?.(page);
+      await page.getByRole('textbox').first().click();
+      const recorded = await page.evaluateHandle(() => {
+        const keys: number[] = [];
+        const note = (event: Event) =>
+          requestAnimationFrame(() => setTimeout(() => keys.push(performance.now() - event.timeStamp)));
+        addEventListener('keydown', note, true);
+        return keys;
+      });
+      await slow(slowness);
+      for (const key of '12345678901234567890') {
+        await page.keyboard.press(key);
+        await settle(page);
+      }
+      const keys = (await recorded.jsonValue()).toSorted((a, b) => a - b);
+      return { [`${name}: key to paint, ms`]: keys[keys.length >> 1] };
     });
-    await slow(slowness);
-    for (const key of '12345678901234567890') {
-      await page.keyboard.press(key);
-      await settle(page);
-    }
-    const keys = (await recorded.jsonValue()).toSorted((a, b) => a - b);
-    return { 'field: key to paint, ms': keys[keys.length >> 1] };
-  });
 
 /** From a tap to the list it opens, then what twenty openings leave in memory. */
 const screen: Measure = (browser, scene, slowness) =>
@@ -115,4 +117,10 @@ const screen: Measure = (browser, scene, slowness) =>
     };
   });
 
-export const measures: Record<string, Measure> = { start, list, field, screen };
+export const measures: Record<string, Measure> = {
+  start,
+  list,
+  field: typing('field'),
+  grid: typing('grid of 20 × 15'),
+  screen,
+};
