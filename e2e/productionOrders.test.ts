@@ -92,6 +92,23 @@ scenario(
 );
 
 scenario(
+  'The steps of an order move sideways once the list stands still',
+  { login: 'zhangsan' },
+  async ({ page }) => {
+    await openList(page);
+    const step = button(page, /^裁剪/).nth(6);
+    const x = async () => (await step.boundingBox())?.x ?? 0;
+    await step.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(300);
+    const before = await x();
+    await step.hover();
+    await page.mouse.wheel(100, 0);
+    await page.waitForTimeout(300);
+    assert.ok((await x()) < before);
+  },
+);
+
+scenario(
   'The list is filtered by status, urgency and day; Reset brings back the open orders',
   { login: 'zhangsan' },
   async ({ page }) => {

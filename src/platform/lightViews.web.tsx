@@ -71,7 +71,7 @@ const base = StyleSheet.create({
     overflowWrap: 'anywhere',
   },
   oneLine: { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
-  strip: { flexDirection: 'row', overflowX: 'auto', scrollbarWidth: 'none' },
+  strip: { flexDirection: 'row', overflowX: 'var(--strip-overflow, auto)', scrollbarWidth: 'none' },
   touch: { cursor: 'pointer', touchAction: 'manipulation' },
   // The press that turns to it must not take the caret away from the text field in its place.
   idleField: { cursor: 'text', userSelect: 'none' },

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefreshButton } from '@/components/RefreshButton';
 import { Row, type RowListProps } from './Row';
@@ -19,15 +19,19 @@ export function RowList<T>(props: RowListProps<T>) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer to a new question is read from its top
   useLayoutEffect(() => scroller.toTop(), [question]);
-  useEffect(() => () => scroller.close(), [scroller]);
+  useEffect(() => {
+    // An `onScroll` would take longer to arrive than to be answered.
+    box.current?.addEventListener('scroll', () => scroller.scrolled(), { passive: true });
+    return () => scroller.close();
+  }, [scroller]);
 
   return (
     <View style={styles.fill}>
-      <div ref={box} onScroll={() => scroller.scrolled()} style={boxStyle}>
+      <div ref={box} style={boxStyle}>
         <div style={columnStyle}>{header}</div>
         <div ref={body}>
           {rows.slice(range.first, range.last).map((row, at) => (
-            <div key={keyOf(row, range.first + at)} style={columnStyle}>
+            <div key={keyOf(row, range.first + at)} style={rowStyle}>
               <Row row={row} index={range.first + at} renderRow={renderRow} />
             </div>
           ))}
@@ -50,3 +54,6 @@ const boxStyle = {
 } as const;
 
 const columnStyle = { display: 'flex', flexDirection: 'column' } as const;
+
+// Whatever scrolls within a row costs the moving list a layer of its own. `RowScroller` allows it at rest.
+const rowStyle = { ...columnStyle, '--strip-overflow': 'hidden' } as CSSProperties;

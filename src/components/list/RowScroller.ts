@@ -72,9 +72,14 @@ export class RowScroller {
 
   /** Goes on with `lookFar` once the list has stood still. */
   private restSoon() {
-    clearTimeout(this.restTimer);
-    const delay = this.movedAt + STILL_AFTER - performance.now();
-    this.restTimer = setTimeout(() => this.lookFar(), Math.max(0, delay));
+    this.restTimer ??= setTimeout(
+      () => {
+        this.restTimer = undefined;
+        if (performance.now() < this.movedAt + STILL_AFTER) this.restSoon();
+        else this.lookFar();
+      },
+      Math.max(0, this.movedAt + STILL_AFTER - performance.now()),
+    );
   }
 
   private setSpaces({ body, range, rows }: Drawn) {
@@ -96,7 +101,17 @@ export class RowScroller {
     if (isWrong) box.scrollTop += this.spaceAbove - rest;
   }
 
+  /** Lets the strips scroll in the rows that stand still before the user. */
+  private freeStrips({ box, body }: Drawn) {
+    const bottom = box.scrollTop + box.clientHeight;
+    for (const row of body.children as HTMLCollectionOf<HTMLElement>) {
+      const isSeen = row.offsetTop < bottom && row.offsetTop + row.offsetHeight > box.scrollTop;
+      if (isSeen) row.style.setProperty('--strip-overflow', 'auto');
+    }
+  }
+
   private lookFar() {
+    if (this.drawn) this.freeStrips(this.drawn);
     const height = this.drawn?.box.clientHeight || 1;
     const share = Math.min(1, (MOST_AHEAD * this.rowHeight) / height / RESTING.reach);
     this.look({ ...RESTING, reach: RESTING.reach * share, limit: RESTING.limit * share });
