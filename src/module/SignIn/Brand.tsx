@@ -2,9 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Icon, type IconName } from '@/components/Icon';
 import { Path, Svg } from '@/platform/svg';
-import { FOCUS_BLUE, TEXT_TERTIARY, TEXT_TERTIARY_DIM } from './loginPalette';
+import { FOCUS_BLUE, TEXT_TERTIARY } from './loginPalette';
 
 const shirt =
   'M393 262L262 329L198 486L300 530L332 474V762H692V474L724 530L826 486L762 329L631 262C612 316 568 348 512 348C456 348 412 316 393 262Z';
@@ -37,27 +36,6 @@ export function Brand() {
   );
 }
 
-/** What the app is used for, in three pictures. */
-export function BottomTags() {
-  const styles = useStyles(createStyles);
-  const { t } = useI18n();
-  const tags: [IconName, string][] = [
-    ['scissors', t('login.brand.tagCut')],
-    ['thread', t('login.brand.tagSew')],
-    ['bag-plus', t('login.brand.tagStore')],
-  ];
-  return (
-    <View style={styles.tags}>
-      {tags.map(([icon, label]) => (
-        <View key={icon} style={styles.tag}>
-          <Icon name={icon} size={15} color="rgba(147,197,253,0.5)" />
-          <Text style={styles.tagLabel}>{label}</Text>
-        </View>
-      ))}
-    </View>
-  );
-}
-
 const createStyles = ({ fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     brand: { alignItems: 'center', gap: spacing.xs },
@@ -69,7 +47,4 @@ const createStyles = ({ fontWeight, spacing, text }: AppTheme) =>
     },
     title: { ...text.xl, fontWeight: fontWeight.bold, letterSpacing: 0.5, color: 'white' },
     subtitle: { ...text.sm, letterSpacing: 1, color: TEXT_TERTIARY },
-    tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.xl },
-    tag: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-    tagLabel: { fontSize: 11, color: TEXT_TERTIARY_DIM },
   });

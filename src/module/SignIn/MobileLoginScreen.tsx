@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { appVersion } from '@/app/appVersion';
@@ -6,10 +6,11 @@ import { deployment } from '@/app/deployment';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
-import { BottomTags, Brand } from './Brand';
+import { BottomTags } from './BottomTags';
+import { Brand } from './Brand';
 import { DeveloperCorner } from './DeveloperCorner';
 import { LoginBackground } from './LoginBackground';
-import { VERSION_FAINT } from './loginPalette';
+import { LOGIN_BG, VERSION_FAINT } from './loginPalette';
 import { MobileLoginStore } from './MobileLoginStore';
 import { SignInCard } from './SignInCard';
 
@@ -18,11 +19,19 @@ function MobileLogin() {
   const store = useLocalStore<MobileLoginStore>();
   const { t, locale } = useI18n();
   const { height } = useWindowDimensions();
-  useEffect(() => () => store.backToPhone(), [store]);
+  // On a slow phone the form can be used sooner when the ornaments follow.
+  const [isFormOut, setFormOut] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setFormOut(true), 50);
+    return () => {
+      clearTimeout(timer);
+      store.backToPhone();
+    };
+  }, [store]);
   return (
-    <View style={styles.fill}>
+    <View style={[styles.fill, styles.ground]}>
       <StatusBar barStyle="light-content" />
-      <LoginBackground />
+      {isFormOut && <LoginBackground />}
       <SafeAreaView style={styles.fill}>
         <KeyboardAwareScrollView
           bottomOffset={20}
@@ -35,7 +44,7 @@ function MobileLogin() {
             <View style={{ flexGrow: 1, maxHeight: height * 0.14 }} />
             <Brand />
             <SignInCard />
-            <BottomTags />
+            {isFormOut && <BottomTags />}
           </View>
           <DeveloperCorner onServerChange={() => store.backToPhone()} />
         </KeyboardAwareScrollView>
@@ -53,6 +62,7 @@ export const MobileLoginScreen = withLocalStore(MobileLogin, MobileLoginStore);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  ground: { backgroundColor: LOGIN_BG },
   scrolled: { flexGrow: 1 },
   content: {
     flexGrow: 1,
