@@ -49,7 +49,7 @@ export const QtyCell = observer(({ grid, row, column }: Props) => {
           {...field}
           aria-disabled={grid.disabled}
           value={String(qty || hint)}
-          textStyle={[styles.text, !qty && styles.hint]}
+          textStyle={[styles.text, grid.disabled && styles.disabledText, !qty && styles.hint]}
           onEnter={() => setEntered(!grid.disabled)}
         />
       )}
@@ -100,6 +100,7 @@ const createStyles = ({ colors, radius, text }: AppTheme) =>
     disabled: { backgroundColor: colors.bgDisabled },
     tooLow: { borderColor: colors.danger },
     text: { ...text.md, color: colors.textPrimary, textAlign: 'center' },
+    disabledText: { color: colors.textSecondary },
     hint: { color: colors.textTertiary },
     entry: { flexGrow: 0, padding: 0 },
     note: { ...text.xs, color: colors.textTertiary, textAlign: 'center' },
