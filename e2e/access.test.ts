@@ -48,8 +48,10 @@ async function findFaults() {
     element.checkVisibility() && !element.closest('[inert], [aria-hidden=true]');
   const scrollsSideways = (element: Element) => {
     for (let box = element.parentElement; box; box = box.parentElement) {
-      if (box.scrollWidth > box.clientWidth && /auto|scroll/.test(getComputedStyle(box).overflowX))
-        return true;
+      if (box.scrollWidth <= box.clientWidth) continue;
+      // What lies below the window can be moved as soon as it comes into it.
+      const isBelow = box.getBoundingClientRect().top >= window.innerHeight;
+      if ((isBelow ? /auto|scroll|hidden/ : /auto|scroll/).test(getComputedStyle(box).overflowX)) return true;
     }
     return false;
   };

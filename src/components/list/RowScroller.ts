@@ -48,6 +48,7 @@ export class RowScroller {
     // Under another screen nothing has a height.
     if (!drawn.box.clientHeight) return;
     this.correct(drawn);
+    if (this.isStill()) this.freeStrips(drawn);
     this.look(FILLING);
     this.restSoon();
   }
@@ -70,13 +71,17 @@ export class RowScroller {
     clearTimeout(this.restTimer);
   }
 
+  private isStill() {
+    return performance.now() >= this.movedAt + STILL_AFTER;
+  }
+
   /** Goes on with `lookFar` once the list has stood still. */
   private restSoon() {
     this.restTimer ??= setTimeout(
       () => {
         this.restTimer = undefined;
-        if (performance.now() < this.movedAt + STILL_AFTER) this.restSoon();
-        else this.lookFar();
+        if (this.isStill()) this.lookFar();
+        else this.restSoon();
       },
       Math.max(0, this.movedAt + STILL_AFTER - performance.now()),
     );
