@@ -58,8 +58,8 @@ const Grid = observer(({ grid }: { grid: QtyGridProps }) => {
 });
 
 /** A sum is no part of the answer to a keystroke: it follows when the digit shows. */
-function Sum({ grid, of }: { grid: QtyGridProps; of: () => number }) {
+const Sum = observer(({ grid, of }: { grid: QtyGridProps; of: () => number }) => {
   const [sum, setSum] = useState(of);
   useEffect(() => autorun(() => setSum(of()), { delay: 80 }), [of]);
   return <GridTotal>{sum || (grid.zeroTotal ?? '')}</GridTotal>;
-}
+});
