@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { ZvDocCaptions } from '@/services/records';
+import type { ZvDocCaptions } from '@/api/records';
 
 export const AppEvents = {
   productionOrderRefreshOne: 'productionOrder:refreshOne',

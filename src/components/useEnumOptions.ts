@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import type { EnumOption } from '@/api/records';
 import { dataOf, httpClient, pathId } from '@/services/http';
-import type { EnumOption } from '@/services/records';
 
 export type { EnumOption };
 

@@ -1,4 +1,7 @@
 import { runInAction } from 'mobx';
+import { AuthApi } from '@/api/AuthApi';
+import { UserApi } from '@/api/UserApi';
+import { UserCenterApi } from '@/api/UserCenterApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { setLogResponseEnabled } from '@/app/log';
 import { container } from '@/app/storeContainer';
@@ -7,12 +10,9 @@ import { alert } from '@/platform/alert';
 import { setLogInterceptor } from '@/platform/logModule';
 import { isOffline } from '@/platform/network';
 import { systemAlert } from '@/platform/systemAlert';
-import { AuthApi } from './AuthApi';
 import { BaseApi, dataOf, errorText, httpClient, isCancel, NetErrorType } from './http';
 import { type Answer, startLocalServer } from './http/localServer';
 import { setupNetwork } from './setupNetwork';
-import { UserApi } from './UserApi';
-import { UserCenterApi } from './UserCenterApi';
 
 jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));
 jest.mock('@/platform/systemAlert', () => ({ systemAlert: jest.fn() }));

@@ -1,8 +1,8 @@
+import { AuthApi } from '@/api/AuthApi';
+import { UserCenterApi } from '@/api/UserCenterApi';
 import { container } from '@/app/storeContainer';
-import { AuthApi } from './AuthApi';
 import { type Answer, startLocalServer } from './http/localServer';
 import { UcApiError } from './UcApiError';
-import { UserCenterApi } from './UserCenterApi';
 
 const userCenter = new UserCenterApi();
 const auth = container.resolve(AuthApi);

@@ -1,7 +1,7 @@
+import { AuthApi } from '@/api/AuthApi';
 import { logInfo } from '@/app/log';
 import { container } from '@/app/storeContainer';
 import { UserStore, type ZvKivUserSession } from '@/app/UserStore';
-import { AuthApi } from './AuthApi';
 
 /**
  * Signs the user in: the signed-in screens show at once. `remember` keeps what the next sign-in starts from.

@@ -8,7 +8,7 @@ import { Icon, type IconName } from '@/components/Icon';
 import { aboveTabBar, ScreenSafeEdges } from '@/components/useScreenSafeEdges';
 import { HomeScreen } from '@/module/Home/HomeScreen';
 import { MineScreen } from '@/module/Mine/MineScreen';
-import { ProductionHubScreen } from '@/module/Production/ProductionHubScreen';
+import { ProductionHubScreen } from '@/module/Production/hub/ProductionHubScreen';
 import { StatisticsHubScreen } from '@/module/Statistics/StatisticsHubScreen';
 import { WorkbenchScreen } from '@/module/Workbench/WorkbenchScreen';
 import { ScreenFrame } from '@/platform/ScreenFrame';

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement } from 'react';
-import { ProductionOrderCreateScreen } from '@/module/Production/ProductionOrderCreateScreen';
-import { ProductionOrderDetailScreen } from '@/module/Production/ProductionOrderDetailScreen';
-import { ProductionOrderListScreen } from '@/module/Production/ProductionOrderListScreen';
+import { ProductionOrderCreateScreen } from '@/module/Production/create/ProductionOrderCreateScreen';
+import { ProductionOrderDetailScreen } from '@/module/Production/detail/ProductionOrderDetailScreen';
+import { ProductionOrderListScreen } from '@/module/Production/list/ProductionOrderListScreen';
 import { lazyScreen } from './lazyScreen';
 import { MainTabs } from './MainTabs';
 import type { Routes, SignedOutRoute, Tab } from './routes';

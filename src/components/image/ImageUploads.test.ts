@@ -1,3 +1,4 @@
+import { buildUploadUrl } from '@/api/DocApi';
 import { i18n } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
@@ -5,7 +6,6 @@ import { alert } from '@/platform/alert';
 import { resizeImage } from '@/platform/resizeImage';
 import { httpClient } from '@/services/http';
 import { uploadImage } from '@/services/uploadFile';
-import { buildUploadUrl } from './DocApi';
 import { docOwnerOf } from './docOwner';
 import { ImageUploads } from './ImageUploads';
 import { idsOfDone, isUploading } from './uploadItems';

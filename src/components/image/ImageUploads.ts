@@ -1,11 +1,11 @@
 import { action, makeObservable, observableRef, runInAction } from 'mobx';
+import { DocApi, type DocOwner } from '@/api/DocApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { alert } from '@/platform/alert';
 import { type ImageLimits, resizeImage } from '@/platform/resizeImage';
 import { errorText } from '@/services/http';
-import { DocApi, type DocOwner } from './DocApi';
 import { docOwnerOf } from './docOwner';
 import {
   type ImageUploadItem,

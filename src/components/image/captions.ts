@@ -1,4 +1,4 @@
-import type { DocCaption, ZvDocCaptions } from '@/services/records';
+import type { DocCaption, ZvDocCaptions } from '@/api/records';
 
 type ImageSize = keyof DocCaption;
 

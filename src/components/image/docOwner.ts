@@ -1,4 +1,4 @@
-import type { DocOwner } from './DocApi';
+import type { DocOwner } from '@/api/DocApi';
 
 const companyFields = ['uniCode', 'tenantCode', 'erpCode', 'crmSn', 'bizCrmSn'];
 const unitFields = ['unitId', 'bizUnitId', 'fyId', 'epid'];

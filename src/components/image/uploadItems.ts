@@ -1,5 +1,5 @@
-import type { DocCaption, ZvDocCaptions } from '@/services/records';
-import type { UploadedDoc } from './DocApi';
+import type { UploadedDoc } from '@/api/DocApi';
+import type { DocCaption, ZvDocCaptions } from '@/api/records';
 
 export type ImageUploadItem = {
   key: string;

@@ -1,6 +1,6 @@
+import type { PageData } from '@/api/readPage';
 import type { Answer } from '@/components/load/answer';
 import type { LoadingOptions } from '@/components/load/Loading';
-import type { PageData } from '@/services/readPage';
 
 export type Id = number | string;
 

@@ -1,6 +1,6 @@
+import { type Customer, CustomerApi } from '@/api/CustomerApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
-import { type Customer, CustomerApi } from '@/services/CustomerApi';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

@@ -1,6 +1,6 @@
+import { CorePlatformApi, type DictEntry, type DictQuery } from '@/api/CorePlatformApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
-import { CorePlatformApi, type DictEntry, type DictQuery } from '@/services/CorePlatformApi';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

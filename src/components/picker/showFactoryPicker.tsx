@@ -1,6 +1,6 @@
+import { type Factory, FactoryApi } from '@/api/FactoryApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
-import { type Factory, FactoryApi } from '@/services/FactoryApi';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

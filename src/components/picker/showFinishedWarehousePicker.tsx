@@ -1,6 +1,6 @@
+import { InventoryApi } from '@/api/InventoryApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
-import { InventoryApi } from '@/services/InventoryApi';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

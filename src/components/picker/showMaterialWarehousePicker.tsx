@@ -1,8 +1,8 @@
+import { type MaterialWarehouse, MaterialWarehouseApi } from '@/api/MaterialWarehouseApi';
+import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { dataOf } from '@/services/http';
-import { type MaterialWarehouse, MaterialWarehouseApi } from '@/services/MaterialWarehouseApi';
-import { readPage } from '@/services/readPage';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

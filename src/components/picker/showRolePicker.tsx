@@ -1,6 +1,6 @@
+import { type Role, StaffApi } from '@/api/StaffApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
-import { type Role, StaffApi } from '@/services/StaffApi';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

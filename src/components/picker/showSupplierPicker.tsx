@@ -1,5 +1,5 @@
+import { type Supplier, SupplierApi, type SupplierQuery } from '@/api/SupplierApi';
 import { container } from '@/app/storeContainer';
-import { type Supplier, SupplierApi, type SupplierQuery } from '@/services/SupplierApi';
 import { PickedName } from './PickedName';
 import { QuickAddEmpty } from './QuickAddEmpty';
 import { showPickerModal } from './showPickerModal';

@@ -1,5 +1,5 @@
+import { type MaterialWarehouse, MaterialWarehouseApi } from '@/api/MaterialWarehouseApi';
 import { container } from '@/app/storeContainer';
-import { type MaterialWarehouse, MaterialWarehouseApi } from '@/services/MaterialWarehouseApi';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { DeviceAuthApi } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
@@ -6,7 +7,6 @@ import { parseNumber } from '@/components/number';
 import { Submit } from '@/components/submit';
 import { type ApiReply, dataOf } from '@/services/http';
 import type { SmsSignIn } from '@/services/startSession';
-import { DeviceAuthApi } from './DeviceAuthApi';
 
 type Applicant = { mobile: string; unitId?: number };
 type Navigation = { isInFront(): boolean; goBack(): void };

@@ -1,10 +1,10 @@
+import { AuthApi } from '@/api/AuthApi';
+import type { DeviceAuthApi, DeviceStatus } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { shownToast } from '@/components/Toast';
-import { AuthApi } from '@/services/AuthApi';
 import { DLError } from '@/services/http';
-import type { DeviceAuthApi, DeviceStatus } from './DeviceAuthApi';
 import { DeviceAuthWaitingScreenStore } from './DeviceAuthWaitingScreenStore';
 
 const application = { token: 't', unitId: 8, businessJwt: 'jwt', businessUrl: 'http://b', mobile: '138' };

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { DeviceAuthApi, type DeviceStatus } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import type { Routes } from '@/app/navigation/routes';
 import { injectable } from '@/app/storeContainer';
@@ -7,7 +8,6 @@ import { endsDeviceToken } from '@/services/deviceAuth';
 import { type ApiReply, DLError, errorText } from '@/services/http';
 import { exchangeForSession } from '@/services/startSession';
 import { UcApiError } from '@/services/UcApiError';
-import { DeviceAuthApi, type DeviceStatus } from './DeviceAuthApi';
 
 type Application = Routes['DeviceAuthWaitingScreen'];
 type Decision = { status?: DeviceStatus };

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import type { DeviceApplication } from '@/api/DeviceAuthApi';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
@@ -7,7 +8,6 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { formatDateTime } from '@/components/date/format';
 import { StatusTag } from '@/components/StatusTag';
-import type { DeviceApplication } from './DeviceAuthApi';
 import { showRevokeDeviceSheet } from './showRevokeDeviceSheet';
 import type { TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 

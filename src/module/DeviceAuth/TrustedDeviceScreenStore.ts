@@ -1,10 +1,10 @@
 import { makeAutoObservable } from 'mobx';
+import { type DeviceApplication, DeviceAuthApi, type DeviceStatus } from '@/api/DeviceAuthApi';
+import { readPage } from '@/api/readPage';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import { Submit } from '@/components/submit';
 import { type ApiReply, dataOf } from '@/services/http';
-import { readPage } from '@/services/readPage';
-import { type DeviceApplication, DeviceAuthApi, type DeviceStatus } from './DeviceAuthApi';
 
 export type DeviceTab = 'pending' | 'approved' | 'archive';
 

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { DeviceApplication } from '@/api/DeviceAuthApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { useLayer } from '@/components/overlay/Modal';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
-import type { DeviceApplication } from './DeviceAuthApi';
 import { RemarkField } from './RemarkField';
 import type { TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 

@@ -1,13 +1,13 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { DashboardApi, type Task, type TaskStatus } from '@/api/DashboardApi';
+import { OutsourceApi } from '@/api/OutsourceApi';
+import type { OutsourceOrderStatus } from '@/api/OutsourceOrder';
+import { ProductionOrderApi } from '@/api/ProductionOrderApi';
+import { type PageData, readPage } from '@/api/readPage';
+import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
 import { type Answer, unwrap } from '@/components/load/answer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { DashboardApi, type Task, type TaskStatus } from '@/services/DashboardApi';
-import { OutsourceApi } from '@/services/OutsourceApi';
-import type { OutsourceOrderStatus } from '@/services/OutsourceOrder';
-import { ProductionOrderApi } from '@/services/ProductionOrderApi';
-import { type PageData, readPage } from '@/services/readPage';
-import { ScheduleApi } from '@/services/ScheduleApi';
 import { lastFiveYears } from './day';
 import { type QuickAction, readQuickActions } from './quickActions';
 

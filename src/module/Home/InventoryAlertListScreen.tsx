@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import type { InventoryAlert } from '@/api/DashboardApi';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
@@ -7,7 +8,6 @@ import { Card } from '@/components/Card';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { StatusTag } from '@/components/StatusTag';
-import type { InventoryAlert } from '@/services/DashboardApi';
 import { InventoryAlertListScreenStore } from './InventoryAlertListScreenStore';
 
 const InventoryAlertList = observer(() => {

@@ -1,6 +1,6 @@
+import { DashboardApi } from '@/api/DashboardApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
-import { DashboardApi } from '@/services/DashboardApi';
 
 @injectable()
 export class InventoryAlertListScreenStore {

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { Task } from '@/api/DashboardApi';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { StatusTag } from '@/components/StatusTag';
 import { TintedIcon } from '@/components/TintedIcon';
 import { Touch } from '@/components/Touch';
-import type { Task } from '@/services/DashboardApi';
 
 const lookOf = ({ status, overdue }: Task) => {
   if (status === 'DONE') return { label: '已完成', tone: 'success' } as const;

@@ -1,4 +1,4 @@
-import type { MaterialType } from '@/services/records';
+import type { MaterialType } from '@/api/records';
 
 export type MaterialRequisitionRoutes = {
   MaterialRequisitionList: { orderId?: number; type?: MaterialType } | undefined;

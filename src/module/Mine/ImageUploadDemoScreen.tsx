@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import type { Department } from '@/api/CorePlatformApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
@@ -8,7 +9,6 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { ImageUpload } from '@/components/image/ImageUpload';
 import { showDepartmentPicker } from '@/components/picker/showDepartmentPicker';
 import { Section } from '@/components/Section';
-import type { Department } from '@/services/CorePlatformApi';
 
 /** Shows two of the shared form controls at work. */
 export function ImageUploadDemoScreen() {

@@ -1,10 +1,10 @@
+import { CustomerApi } from '@/api/CustomerApi';
+import { FactoryApi } from '@/api/FactoryApi';
+import { ProductCenterApi } from '@/api/ProductCenterApi';
+import { readPage } from '@/api/readPage';
+import { SupplierApi } from '@/api/SupplierApi';
 import { injectable } from '@/app/storeContainer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { CustomerApi } from '@/services/CustomerApi';
-import { FactoryApi } from '@/services/FactoryApi';
-import { ProductCenterApi } from '@/services/ProductCenterApi';
-import { readPage } from '@/services/readPage';
-import { SupplierApi } from '@/services/SupplierApi';
 
 /** How many records there are to work with; customers cannot be disabled. */
 export type RecordCounts = {

@@ -1,3 +1,4 @@
+import { UserApi } from '@/api/UserApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
@@ -6,7 +7,6 @@ import { showActionSheetWithOptions } from '@/components/overlay/showActionSheet
 import { Submit } from '@/components/submit';
 import { Toast } from '@/components/Toast';
 import { allFilesInfo, uploadLogFile } from '@/platform/logModule';
-import { UserApi } from '@/services/UserApi';
 
 @injectable()
 export class SettingScreenStore {

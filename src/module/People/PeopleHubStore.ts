@@ -1,9 +1,9 @@
+import { type PageData, readPage } from '@/api/readPage';
+import { StaffApi } from '@/api/StaffApi';
+import { WorkerApi } from '@/api/WorkerApi';
 import { injectable } from '@/app/storeContainer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { type ApiReply, dataOf } from '@/services/http';
-import { type PageData, readPage } from '@/services/readPage';
-import { StaffApi } from '@/services/StaffApi';
-import { WorkerApi } from '@/services/WorkerApi';
 
 const firstRow = { pageNo: 1, pageSize: 1 };
 

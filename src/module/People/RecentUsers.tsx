@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import type { Staff } from '@/api/StaffApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Section } from '@/components/Section';
 import { StatusTag } from '@/components/StatusTag';
-import type { Staff } from '@/services/StaffApi';
 
 /** The users come once they are loaded; until then a spinner stands for them. */
 export function RecentUsers({ users }: { users?: Staff[] }) {

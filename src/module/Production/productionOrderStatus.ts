@@ -1,7 +1,7 @@
+import type { ProductionOrderStatus } from '@/api/ProductionOrder';
 import { t } from '@/app/i18n/i18n';
 import type { ThemeColors } from '@/app/theme/themes';
 import type { Tone } from '@/components/StatusTag';
-import type { ProductionOrderStatus } from '@/services/ProductionOrder';
 
 /** In the order in which they are offered. */
 export const PRODUCTION_ORDER_STATUSES: ProductionOrderStatus[] = [

@@ -1,4 +1,4 @@
-import type { ProductionOrderStatus } from '@/services/ProductionOrder';
+import type { ProductionOrderStatus } from '@/api/ProductionOrder';
 
 export type ProductionRoutes = {
   ProductionHome: undefined;

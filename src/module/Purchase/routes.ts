@@ -1,4 +1,4 @@
-import type { MaterialType } from '@/services/records';
+import type { MaterialType } from '@/api/records';
 
 export type PurchaseRoutes = {
   PurchaseOrderList: { materialType?: MaterialType; orderType?: string } | undefined;

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import type { ScheduleSourceStyleVO, ScheduleStatus, ScheduleVO } from '@/api/ScheduleVO';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { Button } from '@/components/Button';
@@ -8,7 +9,6 @@ import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import type { Tone } from '@/components/StatusTag';
-import type { ScheduleSourceStyleVO, ScheduleStatus, ScheduleVO } from '@/services/ScheduleVO';
 import { type HubTab, PendingScheduleListScreenStore } from './PendingScheduleListScreenStore';
 import { ScheduleCard } from './ScheduleCard';
 import { SchedulingCard } from './SchedulingCard';

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ScheduleVO } from '@/api/ScheduleVO';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
@@ -11,7 +12,6 @@ import { QtyTable } from '@/components/grid/QtyTable';
 import { Facts, LabelValue } from '@/components/LabelValue';
 import { sumMatrix } from '@/components/QtyMatrix';
 import { RecordPage } from '@/components/record/RecordPage';
-import type { ScheduleVO } from '@/services/ScheduleVO';
 import { ScheduleDetailScreenStore } from './ScheduleDetailScreenStore';
 import { ScheduleSummaryCard } from './ScheduleSummaryCard';
 import { awaitsProduction } from './scheduleStatus';

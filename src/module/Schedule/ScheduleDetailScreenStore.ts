@@ -1,8 +1,8 @@
+import { ScheduleApi } from '@/api/ScheduleApi';
+import type { ScheduleVO } from '@/api/ScheduleVO';
 import { injectable } from '@/app/storeContainer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { type Leavable, Submit } from '@/components/submit';
-import { ScheduleApi } from '@/services/ScheduleApi';
-import type { ScheduleVO } from '@/services/ScheduleVO';
 import { conversionOf, yesOrNo } from './conversion';
 
 @injectable()

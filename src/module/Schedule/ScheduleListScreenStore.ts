@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
+import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
-import { ScheduleApi } from '@/services/ScheduleApi';
 import type { ScheduleTab } from './routes';
 import { type ScheduleFilterValue, scheduleQuery } from './scheduleFilter';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { ScheduleVO } from '@/api/ScheduleVO';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { pictureAt } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { StatusTag } from '@/components/StatusTag';
-import type { ScheduleVO } from '@/services/ScheduleVO';
 import { SCHEDULE_STATUS_LABEL, scheduleTone } from './scheduleStatus';
 
 /** Which schedule this is, and what it makes. */

@@ -1,4 +1,4 @@
-import type { ScheduleStatus } from '@/services/ScheduleVO';
+import type { ScheduleStatus } from '@/api/ScheduleVO';
 
 /** Schedules that came back from production have no tab of their own in the schedule list. */
 export type ScheduleTab = Exclude<ScheduleStatus, 'PENDING_PRODUCTION_AGAIN'> | 'ALL';

@@ -1,9 +1,9 @@
+import type { ScheduleSourceLineVO } from '@/api/ScheduleVO';
+import type { StyleColorSize, StyleColorSizes } from '@/api/Style';
 import { type AxisItem, gridOf } from '@/components/grid/axis';
 import { groupBy } from '@/components/groupBy';
 import { clean } from '@/components/number';
 import { matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
-import type { ScheduleSourceLineVO } from '@/services/ScheduleVO';
-import type { StyleColorSize, StyleColorSizes } from '@/services/Style';
 
 type Line = Pick<
   ScheduleSourceLineVO,

@@ -1,10 +1,10 @@
+import type { ScheduleQuery } from '@/api/ScheduleApi';
+import type { ScheduleStatus } from '@/api/ScheduleVO';
 import { t } from '@/app/i18n/i18n';
 import type { ShortcutKey } from '@/components/date/shortcuts';
 import type { FilterField } from '@/components/filter/filterField';
 import { showFilterModal } from '@/components/filter/showFilterModal';
 import type { PageQuery } from '@/components/list/pages';
-import type { ScheduleQuery } from '@/services/ScheduleApi';
-import type { ScheduleStatus } from '@/services/ScheduleVO';
 
 /** Days are "YYYY-MM-DD". */
 export type ScheduleFilterValue = Pick<

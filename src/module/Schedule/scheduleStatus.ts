@@ -1,5 +1,5 @@
+import type { ScheduleStatus } from '@/api/ScheduleVO';
 import type { Tone } from '@/components/StatusTag';
-import type { ScheduleStatus } from '@/services/ScheduleVO';
 
 export const SCHEDULE_STATUS_LABEL: Record<ScheduleStatus, string> = {
   PENDING_PRODUCTION: '待生产',

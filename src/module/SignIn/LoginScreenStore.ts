@@ -1,13 +1,13 @@
 import { makeAutoObservable } from 'mobx';
+import { readPage } from '@/api/readPage';
+import { type AccountSet, UserApi } from '@/api/UserApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Loading } from '@/components/load/Loading';
 import { Submit } from '@/components/submit';
 import { dataOf } from '@/services/http';
-import { readPage } from '@/services/readPage';
 import { startSession } from '@/services/startSession';
-import { type AccountSet, UserApi } from '@/services/UserApi';
 
 /** The sign-in by password: a company, one of its account sets, a name and a password. */
 @injectable()

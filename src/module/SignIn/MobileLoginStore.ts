@@ -1,11 +1,11 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { AuthApi, type SmsAccountSet } from '@/api/AuthApi';
+import { type SmsReceipt, UserCenterApi } from '@/api/UserCenterApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
-import { AuthApi, type SmsAccountSet } from '@/services/AuthApi';
 import { exchangeForSession } from '@/services/startSession';
 import { UC_CODE, UcApiError } from '@/services/UcApiError';
-import { type SmsReceipt, UserCenterApi } from '@/services/UserCenterApi';
 import { Countdown } from './Countdown';
 import { type DeviceStep, deviceStep } from './deviceStep';
 import { mobileDigits } from './mobileNumber';

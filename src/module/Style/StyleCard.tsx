@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { Style } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { formatDateOnly } from '@/components/date/format';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { StatusCard } from '@/components/statusList/StatusCard';
-import type { Style } from '@/services/Style';
 import { countComma } from './countComma';
 
 type Props = { style: Style; isEnabled: boolean; onPress: () => void; onSwitchOver?: () => void };

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { Style } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useFocus, useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -7,7 +8,6 @@ import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { StatusPills } from '@/components/statusList/StatusPills';
-import type { Style } from '@/services/Style';
 import { StyleCard } from './StyleCard';
 import { StyleListScreenStore } from './StyleListScreenStore';
 import { hasAnyFilter, showStyleListFilter } from './styleListFilter';

@@ -1,10 +1,10 @@
 import { makeAutoObservable } from 'mobx';
+import { ProductCenterApi } from '@/api/ProductCenterApi';
+import type { SortEntry } from '@/api/query';
+import type { Style } from '@/api/Style';
 import { injectable } from '@/app/storeContainer';
 import type { PageQuery } from '@/components/list/pages';
 import { StatusList } from '@/components/statusList/StatusList';
-import { ProductCenterApi } from '@/services/ProductCenterApi';
-import type { SortEntry } from '@/services/query';
-import type { Style } from '@/services/Style';
 import type { StyleListFilterValue } from './styleListFilter';
 
 const newestFirst: SortEntry[] = [

@@ -1,0 +1,52 @@
+import { singleton } from '@/app/storeContainer';
+import { BaseApi } from '@/services/http';
+import { json } from './query';
+import type { PageData } from './readPage';
+
+export type DeviceStatus = 'pending' | 'approved' | 'rejected' | 'revoked';
+
+/** A device that asks to sign in to an account set. */
+export type DeviceApplication = {
+  id: number;
+  mobile?: string;
+  /** "app" for this client, anything else for the web. */
+  clientType?: string;
+  status?: DeviceStatus;
+  applyAt?: string;
+  approveAt?: string;
+  approveByName?: string | null;
+  lastLoginAt?: string;
+  remark?: string;
+  revokeReason?: string;
+  /** 1 for a built-in administrator, whom a revocation does not sign out. */
+  staffSysflag?: 0 | 1;
+};
+
+@singleton()
+export class DeviceAuthApi extends BaseApi {
+  /** `unitId` is the account set. The token is the device's credential for it. */
+  apply(application: { mobile: string; clientType: 'app'; remark: string; unitId: number }) {
+    return this.post<{ token?: string }>('/api/v1/device/apply', application, json);
+  }
+
+  status(token: string, unitId: number) {
+    return this.get<{ status?: DeviceStatus }>('/api/v1/device/status', { token, unitId });
+  }
+
+  /** Unlike other lists this one takes its page in the body. */
+  list(query: { status: DeviceStatus[]; pageNo: number; pageSize: number }) {
+    return this.post<PageData<DeviceApplication>>('/api/v1/device/list', query, json);
+  }
+
+  approve(id: number) {
+    return this.post('/api/v1/device/approve', { id }, json);
+  }
+
+  reject(id: number) {
+    return this.post('/api/v1/device/reject', { id }, json);
+  }
+
+  revoke(id: number, revokeReason: string) {
+    return this.post('/api/v1/device/revoke', { id, revokeReason }, json);
+  }
+}

@@ -1,0 +1,54 @@
+import { t } from '@/app/i18n/i18n';
+import { singleton } from '@/app/storeContainer';
+import { BaseApi } from '@/services/http';
+import { uploadImage } from '@/services/uploadFile';
+import type { DocCaption } from './records';
+
+/** Who a file belongs to; the document server knows no session. */
+export type DocOwner = { bizCrmSn: string; bizUnitId: string | number };
+
+/** Some document servers give one address for a size, others a list. */
+export type UploadedDoc = { id: number | string } & { [size in keyof DocCaption]?: string | string[] };
+
+export function buildUploadUrl(serverUrl: string, fields: object) {
+  const server = serverUrl.trim().replace(/\/+$/, '');
+  const query = Object.entries(fields).map(field => field.map(encodeURIComponent).join('='));
+  const path = server.endsWith('/doc') ? '/v3/upload.do' : '/doc/v3/upload.do';
+  return server + path + (query.length ? `?${query.join('&')}` : '');
+}
+
+/** The document server: where it is, and how a picture gets there. */
+@singleton()
+export class DocApi extends BaseApi {
+  async fetchServerUrl() {
+    const reply = await this.get<{ serverUrl?: string }>('mdm/doc/server-info');
+    if (reply?.code !== 0 || !reply.data?.serverUrl)
+      throw new Error(reply?.msg || t('imageUpload.serverInfoFailed'));
+    return reply.data.serverUrl;
+  }
+
+  async uploadFile(file: { uri: string }, serverUrl: string, { bizCrmSn, bizUnitId }: DocOwner) {
+    const fields = { bizCrmSn, bizUnitId, productCode: 'zvkivApp', productVersion: '1.0.0' };
+    const url = buildUploadUrl(serverUrl, fields);
+    const reply = await uploadImage<string>(url, file.uri, { dataType: 'text' }).catch(error => {
+      const reason =
+        error instanceof Error ? error.message : error || t('imageUpload.docRequestNotDelivered');
+      const message = `${t('imageUpload.docNetworkError')} [${url}]: ${reason}`;
+      // The company's ids stand behind the "?".
+      throw new Error(message.replace(/(https?:[^\s?\]]+)\?[^\s\]]*/g, '$1'));
+    });
+    return readReply(reply);
+  }
+}
+
+function readReply(text: string): UploadedDoc {
+  let reply: { code?: number; msg?: string; data?: UploadedDoc };
+  try {
+    reply = JSON.parse(text);
+  } catch {
+    const start = text.slice(0, 200) || t('imageUpload.docEmptyResponse');
+    throw new Error(`${t('imageUpload.docParseFailed')}: ${start}`);
+  }
+  if (reply?.code !== 0 || !reply.data?.id) throw new Error(reply?.msg || t('imageUpload.uploadFailed'));
+  return reply.data;
+}

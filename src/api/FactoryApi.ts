@@ -1,0 +1,54 @@
+import { singleton } from '@/app/storeContainer';
+import { BaseApi, pathId } from '@/services/http';
+import { ifFilled, json, newestFirst, type OrderBy, type Paging, pageOf } from './query';
+import type { PageData } from './readPage';
+import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
+
+export type Factory = PartnerFields & {
+  factoryCode: string;
+  factoryName: string;
+  factoryType: 'OWN' | 'OUTSOURCE';
+  processingType: 'PROCESS' | 'MATERIAL';
+  createdDate?: string;
+  updatedDate?: string;
+};
+
+export type FactoryQuery = Paging &
+  Partial<Pick<Factory, 'id' | 'factoryType' | 'processingType' | 'status'>> & {
+    keyword?: string;
+    factoryNameLike?: string;
+    factoryCodeLike?: string;
+    orderBy?: OrderBy;
+  };
+
+@singleton()
+export class FactoryApi extends BaseApi {
+  queryFactoryPage(query: FactoryQuery) {
+    return this.post<PageData<Factory>>(
+      'api/v1/outsource-factories/list',
+      {
+        orderBy: query.orderBy ?? newestFirst,
+        ...ifFilled(query, 'keyword', 'factoryNameLike', 'factoryCodeLike'),
+        ...ifFilled(query, 'factoryType', 'processingType', 'status', 'id'),
+        ...pageOf(query),
+      },
+      json,
+    );
+  }
+
+  getFactoryById(id: Id) {
+    return this.get<Factory>(`api/v1/outsource-factories/${pathId(id)}`);
+  }
+
+  createFactory(body: Changes<Factory>) {
+    return this.post<Factory>('api/v1/outsource-factories/create', body, json);
+  }
+
+  updateFactory(id: Id, body: Changes<Factory>) {
+    return this.put<Factory>(`api/v1/outsource-factories/update/${pathId(id)}`, body, json);
+  }
+
+  setFactoryStatus(id: Id, status: PartnerStatus) {
+    return this.put<Factory>(`api/v1/outsource-factories/${pathId(id)}/status`, { urlParams: { status } });
+  }
+}

@@ -1,0 +1,34 @@
+import { singleton } from '@/app/storeContainer';
+import { BaseApi } from '@/services/http';
+import { ifFilled, ifSet, json, type Paging, pageOf } from './query';
+import type { PageData } from './readPage';
+
+export type MaterialWarehouse = {
+  id: number;
+  code?: string;
+  name: string;
+  /** 1 fabric, 2 accessories. */
+  type: 1 | 2;
+  factoryId?: number;
+  factoryName?: string;
+  /** 1 while enabled. */
+  flag: 0 | 1;
+};
+
+export type MaterialWarehouseQuery = Paging & {
+  type?: MaterialWarehouse['type'] | null;
+  flag?: MaterialWarehouse['flag'] | null;
+  keyword?: string;
+  factoryId?: number | null;
+};
+
+@singleton()
+export class MaterialWarehouseApi extends BaseApi {
+  queryPage(query: MaterialWarehouseQuery) {
+    return this.post<PageData<MaterialWarehouse>>(
+      '/inventory/warehouses/list',
+      { ...ifSet(query, 'type', 'flag', 'factoryId'), ...ifFilled(query, 'keyword'), ...pageOf(query) },
+      json,
+    );
+  }
+}

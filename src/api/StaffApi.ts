@@ -1,0 +1,114 @@
+import { singleton } from '@/app/storeContainer';
+import { BaseApi, pathId } from '@/services/http';
+import { ifFilled, ifSet, json, type Paging, paged } from './query';
+import type { PageData } from './readPage';
+import type { Changes, Id } from './records';
+
+export type Staff = {
+  id: number;
+  code: string;
+  name: string;
+  mobile?: string;
+  sex?: 0 | 1 | null;
+  /** 1 while enabled. */
+  flag: 0 | 1;
+  depid?: number;
+  depname?: string;
+  jobid?: number;
+  jobtitleid?: number;
+  roleids?: number[];
+  birthday?: string;
+  addr?: string;
+  idno?: string;
+};
+
+export type Role = { id: number; name: string; accode?: string; sysflag?: 0 | 1 };
+
+/** Lets a staff member sign in on the app with this mobile. */
+export type StaffAuthorization = {
+  id: number;
+  staffId: number;
+  staffName?: string;
+  staffCode?: string;
+  mobile: string;
+  /** 1 while in force. */
+  flag: 0 | 1;
+  revokeReason?: string;
+};
+
+export type StaffQuery = Paging &
+  Partial<Pick<Staff, 'name' | 'code' | 'mobile' | 'depid' | 'flag' | 'jobid'>> & {
+    roleId?: number;
+    roleIpadcode?: string;
+    includeDisabled?: boolean;
+    orderBy?: string;
+  };
+
+/** The role list calls its page number `pageNum`. */
+export type RoleQuery = Partial<Omit<Role, 'id'>> & { pageNum?: number; pageSize?: number };
+
+@singleton()
+export class StaffApi extends BaseApi {
+  queryStaffPage(query: StaffQuery) {
+    return this.get<PageData<Staff>>('/mdm/staff', {
+      ...ifFilled(query, 'name', 'code', 'mobile', 'roleIpadcode', 'includeDisabled', 'orderBy'),
+      ...ifSet(query, 'depid', 'flag', 'jobid', 'roleId', 'pageNo', 'pageSize'),
+    });
+  }
+
+  getStaffById(id: Id) {
+    return this.get<Staff>(`/mdm/staff/${pathId(id)}`);
+  }
+
+  createStaff(body: Changes<Staff>) {
+    return this.post<Staff>('/mdm/staff', body, json);
+  }
+
+  listRoles(query: RoleQuery = {}) {
+    return this.get<PageData<Role>>('/mdm/roles', {
+      ...ifFilled(query, 'name', 'accode'),
+      ...ifSet(query, 'sysflag', 'pageNum', 'pageSize'),
+    });
+  }
+
+  updateStaff(id: Id, body: Changes<Staff>) {
+    return this.put<Staff>(`/mdm/staff/${pathId(id)}`, body, json);
+  }
+
+  enableStaff(id: Id) {
+    return this.put(`/mdm/staff/${pathId(id)}/enable`);
+  }
+
+  /** The record stays; the server only disables it. */
+  disableStaff(id: Id) {
+    return this.delete(`/mdm/staff/${pathId(id)}`);
+  }
+
+  resetStaffPassword(id: Id) {
+    return this.put(`/mdm/staff/${pathId(id)}/reset-password`);
+  }
+
+  queryStaffAuthorizationPage(query: Paging & { staffNameLike?: string; flag?: 0 | 1 }) {
+    return this.post<PageData<StaffAuthorization>>(
+      '/api/v1/mdm/staff-authorizations/list',
+      paged(query),
+      json,
+    );
+  }
+
+  createStaffAuthorization(staffId: number, mobile: string) {
+    return this.post('/api/v1/mdm/staff-authorizations', { staffId, mobile }, json);
+  }
+
+  revokeStaffAuthorization(id: Id, reason?: string) {
+    const body = { revokeReason: reason ?? null };
+    return this.put(`/api/v1/mdm/staff-authorizations/${pathId(id)}/revoke`, body, json);
+  }
+
+  queryUnauthorizedStaffPage(query: Paging & { name?: string }) {
+    return this.get<PageData<Staff>>('/api/v1/mdm/staff-authorizations/unauthorized-staff', {
+      ...ifFilled(query, 'name'),
+      ...ifSet(query, 'pageNo', 'pageSize'),
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { formatNodeDate } from '@/components/date/format';
+import { formatQty } from '@/components/quantity';
+import type { OutsourceTab } from '@/module/Production/progress/OutsourceDetail';
+import type { ProductionDisplayChip } from './displayChips';
+
+const TRACK = '#eef0f3';
+const GRAY = '#e2e8f0';
+
+/** What is finished, and what is only under way, on the track of a pill. */
+const fills = {
+  process: { green: '#3b82f6', other: '#bfdbfe' },
+  material: { green: '#10b981', other: '#a7f3d0' },
+  consigned: { green: '#8b5cf6', other: '#c4b5fd' },
+  preprocess: { green: '#f97316', other: '#fed7aa' },
+};
+const IN_WORK = '#eff6ff';
+
+const inProgressOf = (chip: ProductionDisplayChip) => (chip.kind === 'process' ? chip.inProgressQty : 0);
+
+const fractionOf = (qty: number, plan: number | null) =>
+  plan && plan > 0 ? Math.min(Math.max(qty / plan, 0), 1) : 0;
+
+function fillOf(chip: ProductionDisplayChip) {
+  if (chip.visualState === 'gray') return GRAY;
+  const kind = chip.kind === 'material' && chip.isConsigned ? 'consigned' : chip.kind;
+  return fills[kind][chip.visualState === 'green' ? 'green' : 'other'];
+}
+
+/** The ground of a pill, filled from the left as far as the work has come. */
+export function pillBackground(chip: ProductionDisplayChip) {
+  const done = fractionOf(chip.doneQty ?? 0, chip.planQty) * 100;
+  const hasBand = chip.kind === 'process' && (chip.visualState === 'blue' || chip.visualState === 'orange');
+  const inWork = hasBand ? fractionOf((chip.doneQty ?? 0) + inProgressOf(chip), chip.planQty) * 100 : 0;
+  const end = Math.max(done, inWork);
+  return `linear-gradient(90deg, ${fillOf(chip)} ${done}%, ${IN_WORK} ${done}% ${end}%, ${TRACK} ${end}%)`;
+}
+
+/** "12/500", or "0/0" as long as nothing has begun. */
+export const chipMetric = (chip: ProductionDisplayChip) =>
+  chip.doneQty || inProgressOf(chip) ? `${formatQty(chip.doneQty)}/${formatQty(chip.planQty)}` : '0/0';
+
+export type DateRow = { label: string; day: string; tab?: OutsourceTab };
+
+/** The milestones under a pill; "-" for what has not happened. */
+export function chipDates(chip: ProductionDisplayChip): DateRow[] {
+  const row = (label: string, day: string | null | undefined, tab?: OutsourceTab) => ({
+    label,
+    day: formatNodeDate(day),
+    tab,
+  });
+  if (chip.kind !== 'material')
+    return [row('发', chip.dates.sendDate, 'send'), row('收', chip.dates.receiveDate, 'receive')];
+  const { purchaseDate, inboundDate, requisitionDate, consignPlanArrivalDate } = chip.dates;
+  return chip.isConsigned
+    ? [row('采', purchaseDate), row('到', consignPlanArrivalDate), row('入', inboundDate)]
+    : [row('采', purchaseDate), row('入', inboundDate), row('领', requisitionDate)];
+}

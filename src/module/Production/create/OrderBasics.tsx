@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation } from '@/app/navigation/useNavigation';
+import { useLocalStore } from '@/app/storeContainer';
+import { Card } from '@/components/Card';
+import { DayRow } from '@/components/form/DayRow';
+import { FieldRow } from '@/components/form/FieldRow';
+import { SwitchRow } from '@/components/form/SwitchRow';
+import { TextRow } from '@/components/form/TextRow';
+import { showCustomerPicker } from '@/components/picker/showCustomerPicker';
+import { showOptionPicker } from '@/module/Production/fabricProcess/showOptionPicker';
+import { namedText, styleText } from './newProductionOrder';
+import type { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';
+
+/** What is ordered, from whom, for whom and by when. */
+export const OrderBasics = observer(() => {
+  const store = useLocalStore<ProductionOrderCreateScreenStore>();
+  const { draft, style, colorSizes } = store;
+  const { navigate } = useNavigation();
+  const { t } = useI18n();
+  const choose = (kind: 'factory' | 'purchaser' | 'merchandiser') =>
+    showOptionPicker({
+      kind,
+      chosenId: draft[kind]?.id,
+      onSelect: item => store.set({ [kind]: item }),
+    });
+  const staffRow = (role: 'purchaser' | 'merchandiser', placeholder: string) => (
+    <FieldRow
+      label={t(`terms.${role}`)}
+      onPress={() => choose(role)}
+      value={namedText(draft[role])}
+      placeholder={placeholder}
+    />
+  );
+  return (
+    <Card>
+      <FieldRow
+        label={t('terms.style')}
+        required
+        onPress={() => navigate('StyleList', { pickerMode: true })}
+        value={colorSizes.loading.kind ? '...' : style && styleText(style)}
+        placeholder={t('common.placeholder.select', { field: t('terms.style') })}
+      />
+      <FieldRow
+        label={t('terms.factory')}
+        onPress={() => choose('factory')}
+        value={namedText(draft.factory)}
+        placeholder={t('productionOrder.create.placeholders.factory')}
+      />
+      <FieldRow
+        label={t('productionOrder.create.fields.customer')}
+        onPress={() => showCustomerPicker({ onSelect: customer => store.set({ customer }) })}
+        onClear={draft.customer && (() => store.set({ customer: undefined }))}
+        value={draft.customer?.name ?? ''}
+        placeholder={t('productionOrder.create.placeholders.customer')}
+      />
+      <DayRow
+        form={store}
+        field="orderDate"
+        label={t('terms.orderDate')}
+        pickerTitle={t('productionOrder.create.picker.orderDateTitle')}
+      />
+      <DayRow
+        form={store}
+        field="planDeliveryDate"
+        label={t('terms.planDeliveryDate')}
+        pickerTitle={t('productionOrder.create.picker.deliveryDateTitle')}
+        startDay={draft.orderDate}
+        placeholder="YYYY-MM-DD"
+        isOptional
+      />
+      {staffRow('purchaser', t('common.placeholder.select', { field: t('terms.purchaser') }))}
+      {staffRow('merchandiser', t('productionOrder.create.placeholders.merchandiser'))}
+      <SwitchRow
+        label={t('productionOrder.create.fields.isUrgent')}
+        value={draft.isUrgent}
+        onChange={isUrgent => store.set({ isUrgent })}
+        texts={{ on: t('productionOrder.create.urgentYes'), off: t('productionOrder.create.urgentNo') }}
+      />
+      <TextRow
+        form={store}
+        field="remark"
+        label={t('terms.remark')}
+        placeholder={t('productionOrder.create.placeholders.remark')}
+        multiline
+        isLast
+      />
+    </Card>
+  );
+});

@@ -1,0 +1,84 @@
+import { makeAutoObservable } from 'mobx';
+import { ProductionOrderApi } from '@/api/ProductionOrderApi';
+import { t } from '@/app/i18n/i18n';
+import { injectable } from '@/app/storeContainer';
+import { AppEvents, emitAppEvent } from '@/components/AppEvents';
+import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { type Leavable, Submit } from '@/components/submit';
+import { alert } from '@/platform/alert';
+import {
+  newDraft,
+  orderBody,
+  type PickedStyle,
+  type ProductionOrderDraft,
+  skusOf,
+} from './newProductionOrder';
+
+@injectable()
+export class ProductionOrderCreateScreenStore {
+  step: 1 | 2 = 1;
+  style?: PickedStyle = undefined;
+  draft = newDraft();
+  qty: QtyMatrix = {};
+  readonly colorSizes = new LoadedRecord(id => this.api.getStyleColorSizes(id), {
+    busy: 'spinner',
+    failure: 'message',
+    failed: t('productionOrder.create.validation.colorSizeLoadFailed'),
+  });
+  readonly submit = new Submit();
+
+  constructor(private readonly api: ProductionOrderApi) {
+    makeAutoObservable(this);
+  }
+
+  get totalQty() {
+    return sumMatrix(this.qty);
+  }
+
+  get canGoOn() {
+    return !!this.style && !this.colorSizes.loading.kind;
+  }
+
+  set(changes: Partial<ProductionOrderDraft>) {
+    Object.assign(this.draft, changes);
+  }
+
+  pickStyle(style: PickedStyle) {
+    // It may have been given other colours and sizes since.
+    if (style.id === this.style?.id) this.colorSizes.reload();
+    this.style = style;
+    this.qty = {};
+  }
+
+  setQty(colorId: number, sizeId: number, qty: number | undefined) {
+    setCellQty(this.qty, colorId, sizeId, qty);
+  }
+
+  goOn() {
+    const { orderDate, planDeliveryDate } = this.draft;
+    const { colors, sizes } = this.colorSizes.value ?? {};
+    if (planDeliveryDate && planDeliveryDate < orderDate)
+      return alert(t('productionOrder.create.validation.deliveryBeforeOrder'));
+    if (!colors?.length || !sizes?.length) return alert(t('productionOrder.create.validation.noColorSize'));
+    this.step = 2;
+  }
+
+  goBack() {
+    this.step = 1;
+  }
+
+  save(navigation: Leavable) {
+    const { style } = this;
+    if (!style) return;
+    const skus = skusOf(this.colorSizes.value ?? {}, this.qty);
+    return this.submit.run(() => this.api.createProductionOrder(orderBody(style.id, this.draft, skus)), {
+      success: t('common.createSuccess'),
+      seconds: 1,
+      failed: t('common.saveFailed'),
+      failure: 'message',
+      onSuccess: () => emitAppEvent(AppEvents.productionOrderReload),
+      leave: { navigation, after: 1000 },
+    });
+  }
+}

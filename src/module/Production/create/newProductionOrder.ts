@@ -1,0 +1,69 @@
+import type { NewProductionOrder } from '@/api/ProductionOrderApi';
+import type { StyleColorSize, StyleColorSizes } from '@/api/Style';
+import { today } from '@/components/date/day';
+import { matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+
+export type Named = { id: number; name?: string | null; code?: string | null };
+
+export type PickedStyle = { id: number; code: string; name: string };
+
+/** What is written down before the quantities. Days are "YYYY-MM-DD". */
+export type ProductionOrderDraft = {
+  factory?: Named;
+  customer?: Named;
+  orderDate: string;
+  planDeliveryDate: string;
+  purchaser?: Named;
+  merchandiser?: Named;
+  isUrgent: boolean;
+  remark: string;
+};
+
+export const newDraft = (): ProductionOrderDraft => ({
+  orderDate: today(),
+  planDeliveryDate: '',
+  isUrgent: false,
+  remark: '',
+});
+
+/** "晨光制衣 (F001)" */
+export const namedText = (item?: Named) =>
+  item ? `${item.name ?? ''}${item.code ? ` (${item.code})` : ''}`.trim() || String(item.id) : '';
+
+/** "K101 - 连帽卫衣" */
+export const styleText = ({ id, code, name }: PickedStyle) =>
+  `${code ?? ''}${name ? ` - ${name}` : ''}`.trim() || String(id);
+
+export const axisOf = (items: readonly StyleColorSize[] = []) =>
+  items.map(({ sid, name, code }) => ({ id: sid, name: name || code || String(sid) }));
+
+/** One line for each colour and size of which something is ordered. */
+export const skusOf = ({ colors, sizes }: StyleColorSizes, qty: QtyMatrix) =>
+  axisOf(colors).flatMap(color =>
+    axisOf(sizes).flatMap(size => {
+      const ordered = qty[matrixKey(color.id, size.id)];
+      return ordered
+        ? { colorId: color.id, colorName: color.name, sizeId: size.id, sizeName: size.name, qty: ordered }
+        : [];
+    }),
+  );
+
+export const orderBody = (
+  styleId: number,
+  draft: ProductionOrderDraft,
+  skus: NewProductionOrder['skus'],
+): NewProductionOrder => ({
+  styleId,
+  skus,
+  factoryId: draft.factory?.id,
+  factoryName: draft.factory?.name || undefined,
+  purchaserId: draft.purchaser?.id,
+  purchaserName: draft.purchaser?.name || undefined,
+  merchandiserId: draft.merchandiser?.id,
+  merchandiserName: draft.merchandiser?.name || undefined,
+  customerId: draft.customer?.id ?? null,
+  planDeliveryDate: draft.planDeliveryDate || undefined,
+  orderDate: draft.orderDate,
+  isUrgent: draft.isUrgent ? 1 : 0,
+  remark: draft.remark.trim() || undefined,
+});

@@ -1,0 +1,136 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { MaterialRequisition } from '@/api/MaterialRequisitionApi';
+import type { ProductionInbound } from '@/api/ProductionInboundApi';
+import type { ProductionOrder } from '@/api/ProductionOrder';
+import { useNavigation } from '@/app/navigation/useNavigation';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import type { LoadedRecord } from '@/components/record/LoadedRecord';
+import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { BomSnapshot } from './BomSnapshot';
+import { DocumentCard } from './DocumentCard';
+import type { OrderRecords } from './OrderRecords';
+import { WorkOrderCard } from './WorkOrderCard';
+
+type Props = { order: ProductionOrder; records: OrderRecords };
+
+/** What belongs to an order: piecework, materials as ordered and as issued, and finished goods. */
+export const OrderTabsSection = observer(({ order, records }: Props) => {
+  const styles = useStyles(createStyles);
+  const { tab, workorder, pick, inbound } = records;
+  const countOf = ({ value }: { value?: unknown[] }) => value?.length ?? 0;
+  return (
+    <>
+      <View style={styles.tabs}>
+        <SegmentedTabs
+          tabs={[
+            { key: 'workorder', label: `工单 · ${countOf(workorder)}` },
+            { key: 'bom', label: `BOM 快照 · ${order.materialItems?.length ?? 0}` },
+            { key: 'pick', label: `领料 · ${countOf(pick)}` },
+            { key: 'inbound', label: `入库记录 · ${countOf(inbound)}` },
+          ]}
+          selected={tab}
+          onSelect={key => records.select(key)}
+        />
+      </View>
+      {tab === 'workorder' && (
+        <Documents
+          list={workorder}
+          emptyText="暂无工单"
+          renderItem={work => <WorkOrderCard key={work.id} workOrder={work} />}
+        />
+      )}
+      {tab === 'bom' &&
+        (order.materialItems?.length ? <BomSnapshot order={order} /> : <Note text="暂无 BOM 数据" />)}
+      {tab === 'pick' && (
+        <Documents
+          list={pick}
+          emptyText="暂无领料记录"
+          renderItem={requisition => <RequisitionCard key={requisition.id} requisition={requisition} />}
+        />
+      )}
+      {tab === 'inbound' && (
+        <Documents
+          list={inbound}
+          emptyText="暂无入库记录"
+          renderItem={goods => <InboundCard key={goods.id} inbound={goods} />}
+        />
+      )}
+    </>
+  );
+});
+
+type DocumentsProps<T> = {
+  list: LoadedRecord<T[]>;
+  emptyText: string;
+  renderItem: (item: T) => ReactElement;
+};
+
+function ObservedDocuments<T>({ list: { value, loading }, emptyText, renderItem }: DocumentsProps<T>) {
+  if (value?.length) return value.map(renderItem);
+  return <Note text={loading.kind === 'open' ? '加载中…' : loading.text || emptyText} />;
+}
+
+const Documents = observer(ObservedDocuments) as typeof ObservedDocuments;
+
+function Note({ text }: { text: string }) {
+  const styles = useStyles(createStyles);
+  return <Text style={styles.note}>{text}</Text>;
+}
+
+const factsOf = (...facts: (string | undefined)[]) => facts.filter(Boolean).join(' · ');
+
+function RequisitionCard({ requisition }: { requisition: MaterialRequisition }) {
+  const { materialType, items, requisitionDate, warehouseName } = requisition;
+  const kind = materialType === 'FABRIC' ? '面料' : '辅料';
+  return (
+    <DocumentCard
+      code={requisition.orderCode}
+      tone="success"
+      status={requisition.statusName ?? requisition.status}
+      facts={factsOf(requisitionDate || '-', warehouseName)}
+      goods={items?.length ? `${kind} ×${items.length}` : kind}
+      totalQty={requisition.totalQty}
+    />
+  );
+}
+
+function InboundCard({ inbound }: { inbound: ProductionInbound }) {
+  const { navigate } = useNavigation();
+  const isVoid = inbound.status === 'CANCELLED';
+  const { inboundDate, createdDate, warehouseName, inboundUserName } = inbound;
+  return (
+    <DocumentCard
+      code={inbound.inboundCode}
+      tone={isVoid ? 'neutral' : 'success'}
+      status={isVoid ? '已作废' : '已入库'}
+      facts={factsOf(inboundDate || createdDate || '-', warehouseName, inboundUserName)}
+      goods={inbound.styleName || inbound.styleCode || '-'}
+      totalQty={inbound.totalQty}
+      onPress={() => navigate('ProductionInboundDetail', { id: inbound.id })}
+    />
+  );
+}
+
+const createStyles = ({ colors, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    tabs: {
+      marginHorizontal: spacing.base,
+      marginTop: spacing.md,
+      borderRadius: radius.lg,
+      overflow: 'hidden',
+    },
+    note: {
+      ...text.md,
+      marginHorizontal: spacing.base,
+      marginTop: spacing.md,
+      padding: spacing.xl,
+      borderRadius: radius.lg,
+      textAlign: 'center',
+      color: colors.textTertiary,
+      backgroundColor: colors.bgCard,
+      overflow: 'hidden',
+    },
+  });

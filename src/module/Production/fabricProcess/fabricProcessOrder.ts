@@ -1,0 +1,29 @@
+import type { FabricProcessOrder } from '@/api/ProductionOrder';
+import { clean } from '@/components/number';
+import { qtyOf } from '@/components/quantity';
+import type { Tone } from '@/components/StatusTag';
+
+export type FabricProcessAction = 'return' | 'complete' | 'void';
+
+type StatusLook = { label: string; tone: Tone; actions: FabricProcessAction[] };
+
+const open: FabricProcessAction[] = ['return', 'complete', 'void'];
+
+const looks: Record<string, StatusLook | undefined> = {
+  PROCESSING: { label: '加工中', tone: 'primary', actions: open },
+  PARTIAL_COMPLETED: { label: '部分完成', tone: 'warning', actions: open },
+  COMPLETED: { label: '已完成', tone: 'success', actions: [] },
+  CANCELLED: { label: '已作废', tone: 'neutral', actions: [] },
+};
+
+export function fabricProcessLook({ status }: Pick<FabricProcessOrder, 'status'>): StatusLook {
+  const key = status || 'PROCESSING';
+  return looks[key] ?? { label: key, tone: 'neutral', actions: ['void'] };
+}
+
+/** What the factory still has. */
+export const remainingQty = ({
+  totalQty,
+  completedQty,
+}: Pick<FabricProcessOrder, 'totalQty' | 'completedQty'>) =>
+  Math.max(0, clean(qtyOf(totalQty) - qtyOf(completedQty)));

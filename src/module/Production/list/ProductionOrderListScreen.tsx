@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useFocus, useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { AddButton } from '@/components/AddButton';
+import { AppEvents, useAppEvent } from '@/components/AppEvents';
+import { ListToolbar } from '@/components/list/ListToolbar';
+import { PagedListView } from '@/components/list/PagedListView';
+import { Page } from '@/components/Page';
+import { ProductionOrderCard } from '@/module/Production/card/ProductionOrderCard';
+import { useProductionOrderChipActions } from '@/module/Production/card/useProductionOrderChipActions';
+import { ProductionOrderListScreenStore } from './ProductionOrderListScreenStore';
+import { showProductionOrderFilter } from './productionOrderFilter';
+
+const ProductionOrderList = observer(() => {
+  const store = useLocalStore<ProductionOrderListScreenStore>();
+  const { initialStatuses, createdId, refreshId } = useParams<'ProductionOrderList'>();
+  const { navigate, setParams } = useNavigation();
+  const { t } = useI18n();
+  const showChipActions = useProductionOrderChipActions();
+
+  useEffect(() => {
+    if (initialStatuses?.length) store.applyFilter({ statuses: initialStatuses });
+  }, [store, initialStatuses]);
+  useAppEvent(AppEvents.productionOrderRefreshOne, id => store.refreshOne(id));
+  useAppEvent(AppEvents.productionOrderReload, () => store.list.reloadQuietly());
+  useFocus(() => {
+    if (createdId) store.list.reload();
+    else if (refreshId) store.refreshOne(refreshId);
+    if (createdId || refreshId) setParams({ createdId: undefined, refreshId: undefined });
+  });
+
+  return (
+    <Page
+      title={t('productionOrder.list.title')}
+      rightItem={
+        <AddButton
+          label={t('productionOrder.list.create')}
+          onPress={() => navigate('ProductionOrderCreate')}
+        />
+      }
+    >
+      <ListToolbar
+        list={store.list}
+        placeholder={t('productionOrder.list.searchPlaceholder')}
+        isFiltered={store.hasExtraFilters}
+        onFilter={() =>
+          showProductionOrderFilter({
+            initialValue: store.filter,
+            onConfirm: value => store.applyFilter(value),
+          })
+        }
+      />
+      <PagedListView
+        list={store.list}
+        renderItem={order => (
+          <ProductionOrderCard
+            item={order}
+            consignSummary={store.consignSummaries.of(order)}
+            onPress={() => navigate('ProductionOrderDetail', { id: order.id })}
+            onChipPress={chip => showChipActions(order, chip)}
+          />
+        )}
+      />
+    </Page>
+  );
+});
+
+export const ProductionOrderListScreen = withLocalStore(ProductionOrderList, ProductionOrderListScreenStore);

@@ -1,0 +1,78 @@
+import type { ProductionOrderStatus } from '@/api/ProductionOrder';
+import { t } from '@/app/i18n/i18n';
+import { today } from '@/components/date/day';
+import type { FilterField } from '@/components/filter/filterField';
+import { showFilterModal } from '@/components/filter/showFilterModal';
+import {
+  getProductionOrderStatusText,
+  PRODUCTION_ORDER_STATUSES,
+} from '@/module/Production/productionOrderStatus';
+
+/** A missing list of statuses stands for all of them. */
+export type ProductionOrderFilterValue = {
+  statuses?: ProductionOrderStatus[];
+  orderDateStart: string;
+  orderDateEnd: string;
+  isUrgent?: 1;
+};
+
+const DEFAULT_PRODUCTION_ORDER_STATUSES: ProductionOrderStatus[] = ['ORDERED', 'IN_PROGRESS'];
+
+export const getDefaultOrderDateRange = () => ({ orderDateStart: today(-90), orderDateEnd: today() });
+
+export const defaultFilter = (): ProductionOrderFilterValue => ({
+  statuses: DEFAULT_PRODUCTION_ORDER_STATUSES,
+  ...getDefaultOrderDateRange(),
+});
+
+/** Whether it lists other orders than the default does today. */
+export function isExtraFilter({
+  statuses = [],
+  orderDateStart,
+  orderDateEnd,
+  isUrgent,
+}: ProductionOrderFilterValue) {
+  const range = getDefaultOrderDateRange();
+  return (
+    isUrgent === 1 ||
+    statuses.length !== DEFAULT_PRODUCTION_ORDER_STATUSES.length ||
+    !DEFAULT_PRODUCTION_ORDER_STATUSES.every(status => statuses.includes(status)) ||
+    orderDateStart !== range.orderDateStart ||
+    orderDateEnd !== range.orderDateEnd
+  );
+}
+
+const schema = (): FilterField<ProductionOrderFilterValue>[] => [
+  {
+    key: 'status',
+    type: 'chipGroup',
+    group: 'status',
+    label: t('terms.status'),
+    valueKey: 'statuses',
+    multiple: true,
+    options: PRODUCTION_ORDER_STATUSES.map(value => ({ value, label: getProductionOrderStatusText(value) })),
+  },
+  {
+    key: 'isUrgent',
+    type: 'chipGroup',
+    group: 'status',
+    label: t('productionOrder.filter.urgent'),
+    valueKey: 'isUrgent',
+    options: [{ value: 1, label: t('productionOrder.filter.urgentOnly') }],
+  },
+  {
+    key: 'orderDate',
+    type: 'dateRange',
+    group: 'date',
+    label: t('terms.orderDate'),
+    startKey: 'orderDateStart',
+    endKey: 'orderDateEnd',
+    shortcuts: ['today', 'yesterday', 'last7', 'last30'],
+    required: true,
+  },
+];
+
+export const showProductionOrderFilter = (options: {
+  initialValue: ProductionOrderFilterValue;
+  onConfirm: (value: ProductionOrderFilterValue) => void;
+}) => showFilterModal({ schema: schema(), resetValue: defaultFilter(), ...options });

@@ -1,0 +1,51 @@
+import type { OutsourceOrderDetail, RecoveryRecord } from '@/api/OutsourceOrder';
+import type { ColorNames, SizeNames } from '@/api/records';
+import { formatNodeDate } from '@/components/date/format';
+import { groupBy } from '@/components/groupBy';
+import { qtyOf, sumQty } from '@/components/quantity';
+
+type Size = { sizeName: string; qty: number };
+type Color = { colorId: number; colorName: string; sizes: Size[] };
+
+/** What went to a factory with one order, or came back from it at one time. */
+export type OutsourceBlock = { id: number; title: string; colors: Color[] };
+
+function byColor<Item extends ColorNames & SizeNames>(
+  items: readonly Item[] = [],
+  read: (item: Item) => unknown,
+): Color[] {
+  const counting = items.filter(item => qtyOf(read(item)) > 0);
+  return groupBy(counting, ({ colorId }) => colorId).map(([colorId, sizes]) => ({
+    colorId,
+    colorName: sizes[0].colorName || String(colorId),
+    sizes: sizes.map(item => ({ sizeName: item.sizeName || String(item.sizeId), qty: qtyOf(read(item)) })),
+  }));
+}
+
+const titleOf = (code: string, factory: string | undefined, day: string, qty: unknown) =>
+  `${code} · ${factory || '-'} · ${day} · 共 ${qty ?? 0} 件`;
+
+export const sentBlock = (order: OutsourceOrderDetail): OutsourceBlock => ({
+  id: order.id,
+  title: titleOf(
+    order.orderCode,
+    order.factoryName,
+    `下单 ${formatNodeDate(order.orderDate)}`,
+    order.totalSentQty,
+  ),
+  colors: byColor(order.skuItems, ({ sentQty }) => sentQty),
+});
+
+export function receivedBlock(
+  record: RecoveryRecord,
+  orders: readonly OutsourceOrderDetail[],
+): OutsourceBlock {
+  const order = orders.find(({ id }) => id === record.outsourceOrderId);
+  const day = `接收 ${formatNodeDate(record.recoveryDate)}`;
+  const total = sumQty(record.skuItems ?? [], ({ receivedQty }) => receivedQty);
+  return {
+    id: record.id,
+    title: titleOf(record.recordCode, order?.factoryName, day, total),
+    colors: byColor(record.skuItems, ({ receivedQty }) => receivedQty),
+  };
+}
