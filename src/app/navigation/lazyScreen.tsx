@@ -4,6 +4,25 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
 import { EmptyView } from '@/components/EmptyView';
 import { Page } from '@/components/Page';
+import type { SignedOutRoute, Tab } from './routes';
+
+/** The component of a route is named after it. */
+type ScreenName<Route extends string> = Route extends `${string}Screen` ? Route : `${Route}Screen`;
+
+type Loaders<Routes> = {
+  [Route in Exclude<keyof Routes & string, SignedOutRoute | Tab>]: () => Promise<{
+    [Name in ScreenName<Route>]: ComponentType;
+  }>;
+};
+
+/** A feature's screens by route. The code of each is loaded when it is first opened. */
+export function lazyScreens<Routes>(loaders: Loaders<Routes>) {
+  const screens = Object.entries<() => Promise<object>>(loaders).map(([route, load]) => {
+    const name = route.endsWith('Screen') ? route : `${route}Screen`;
+    return [route, lazyScreen(load as () => Promise<Record<string, ComponentType>>, name)];
+  });
+  return Object.fromEntries(screens) as Record<keyof Loaders<Routes>, ComponentType>;
+}
 
 /** A screen whose code is loaded when it is first opened. Over a bad line that can fail, and be tried again. */
 export function lazyScreen<Name extends string>(

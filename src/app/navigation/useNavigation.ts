@@ -1,54 +1,98 @@
 import { useFocusEffect, useNavigation as useNavigator, useRoute } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Routes } from './routes';
 
-type RouteName = keyof Routes;
-type ParamsOf<Name extends RouteName> = undefined extends Routes[Name] ? [Routes[Name]?] : [Routes[Name]];
+export type RouteName = keyof Routes;
+export type ParamsOf<Name extends RouteName> = NonNullable<Routes[Name]>;
+type OpenedWith<Name extends RouteName> = undefined extends Routes[Name] ? [Routes[Name]?] : [Routes[Name]];
 
 /** A route, and the parameters to open it with: `navigate(...target)`. */
-export type Target = { [Name in RouteName]: [Name, ...ParamsOf<Name>] }[RouteName];
+export type Target = { [Name in RouteName]: [Name, ...OpenedWith<Name>] }[RouteName];
 
 /** What is used of the library's navigator; its own types cannot follow a generic route name. */
 type Navigator = {
   navigate(name: string, params?: object, options?: { pop?: boolean; merge?: boolean }): void;
+  push(name: string, params?: object): void;
   replace(name: string, params?: object): void;
   reset(state: { routes: { name: string }[] }): void;
   setParams(params: object): void;
+  setOptions(options: object): void;
   goBack(): void;
   canGoBack(): boolean;
   isFocused(): boolean;
   getState(): { routes: { name: string }[] };
 };
 
+const navigationOf = (navigator: () => Navigator) => ({
+  /** Opens a route; one that is on the stack already is gone back to and gets the new parameters. */
+  navigate: (...[name, params]: Target) => navigator().navigate(name, params, { pop: true }),
+  /** Opens a route above this screen, also when it is on the stack already. */
+  push: (...[name, params]: Target) => navigator().push(name, params),
+  /** Goes back to a route with a result, its other parameters stay; one step back if it is not on the stack. */
+  returnTo: <Name extends RouteName>(name: Name, result: Partial<ParamsOf<Name>> = {}) => {
+    const isOpen = navigator()
+      .getState()
+      .routes.some(route => route.name === name);
+    if (isOpen) navigator().navigate(name, result, { pop: true, merge: true });
+    else navigator().goBack();
+  },
+  replace: <Name extends RouteName>(name: Name, ...[params]: OpenedWith<Name>) =>
+    navigator().replace(name, params),
+  /** Opens a route anew and closes all others. */
+  startOver: (name: RouteName) => navigator().reset({ routes: [{ name }] }),
+  goBack: () => {
+    if (navigator().canGoBack()) navigator().goBack();
+  },
+  canGoBack: () => navigator().canGoBack(),
+  /** Whether this screen is the one the user looks at. */
+  isInFront: () => navigator().isFocused(),
+  /** Whether a route is on the stack. */
+  has: (name: RouteName) =>
+    navigator()
+      .getState()
+      .routes.some(route => route.name === name),
+  /** Changes how this screen is shown, such as its status bar. */
+  setOptions: (options: NativeStackNavigationOptions) => navigator().setOptions(options),
+});
+
 /** How screens reach each other. */
-export function useNavigation() {
-  const navigation = useNavigator() as unknown as Navigator;
-  return {
-    /** Opens a route; one that is on the stack already is gone back to and gets the new parameters. */
-    navigate: (...[name, params]: Target) => navigation.navigate(name, params, { pop: true }),
-    /** Goes back to a route with a result: its other parameters stay. */
-    returnTo: <Name extends RouteName>(name: Name, result: Partial<NonNullable<Routes[Name]>>) =>
-      navigation.navigate(name, result, { pop: true, merge: true }),
-    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) =>
-      navigation.replace(name, params),
-    /** Opens a route anew and closes all others. */
-    startOver: (name: RouteName) => navigation.reset({ routes: [{ name }] }),
-    goBack: () => {
-      if (navigation.canGoBack()) navigation.goBack();
-    },
-    canGoBack: () => navigation.canGoBack(),
-    /** Whether this screen is the one the user looks at. */
-    isInFront: () => navigation.isFocused(),
-    /** Whether a route is on the stack. */
-    has: (name: RouteName) => navigation.getState().routes.some(route => route.name === name),
-    /** Changes the given parameters of this screen; `undefined` clears one. */
-    setParams: (params: object) => navigation.setParams(params),
-  };
+export type Navigation = ReturnType<typeof navigationOf>;
+
+/** Always the same object for one screen. */
+export function useNavigation(): Navigation {
+  const navigator = useRef<Navigator>(undefined);
+  navigator.current = useNavigator() as unknown as Navigator;
+  const [navigation] = useState(() => navigationOf(() => navigator.current as Navigator));
+  return navigation;
 }
 
 /** The parameters that this screen was opened with; a screen opened without any reads an empty record. */
 export function useParams<Name extends RouteName>() {
-  return (useRoute().params ?? {}) as NonNullable<Routes[Name]>;
+  return (useRoute().params ?? {}) as ParamsOf<Name>;
+}
+
+/**
+ * For a screen that others come back to with a result: takes the named parameters when one of them has
+ * a value, and clears them, so that each result counts once.
+ */
+export function useResult<Name extends RouteName, Key extends keyof ParamsOf<Name> & string>(
+  _route: Name,
+  keys: readonly Key[],
+  take: (result: Pick<ParamsOf<Name>, Key>) => void,
+) {
+  const navigator = useRef<Navigator>(undefined);
+  navigator.current = useNavigator() as unknown as Navigator;
+  const latest = useRef({ keys, take });
+  latest.current = { keys, take };
+  const params = useRoute().params as Record<string, unknown> | undefined;
+  useEffect(() => {
+    const { keys, take } = latest.current;
+    const result = keys.map(key => [key, params?.[key]]);
+    if (result.every(([, value]) => value === undefined || value === null)) return;
+    navigator.current?.setParams(Object.fromEntries(keys.map(key => [key, undefined])));
+    take(Object.fromEntries(result));
+  }, [params]);
 }
 
 /** Calls back each time this screen comes to the front, the first time included. */

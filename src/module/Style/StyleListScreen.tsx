@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { Style } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useFocus, useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
@@ -14,15 +14,14 @@ import { hasAnyFilter, showStyleListFilter } from './styleListFilter';
 
 const StyleList = observer(() => {
   const store = useLocalStore<StyleListScreenStore>();
-  const { pickerMode, returnScreen, createdId, refreshId } = useParams<'StyleList'>();
-  const { navigate, returnTo, setParams } = useNavigation();
+  const { pickerMode, returnScreen } = useParams<'StyleList'>();
+  const { navigate, returnTo } = useNavigation();
   const { t } = useI18n();
   const { styles, filter } = store;
 
-  useFocus(() => {
+  useResult('StyleList', ['createdId', 'refreshId'], ({ createdId, refreshId }) => {
     if (createdId) styles.list.reload();
     else if (refreshId) styles.list.refreshOne(refreshId, { addsNew: true });
-    if (createdId || refreshId) setParams({ createdId: undefined, refreshId: undefined });
   });
   const pick = ({ id, code, name }: Style) =>
     returnTo(returnScreen ?? 'ProductionOrderCreate', { pickedStyle: { id, code, name } });

@@ -7,16 +7,12 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { ProgressBar } from '@/components/ProgressBar';
-import { ProductionOrderStatusTag } from '@/module/Production/ProductionOrderStatusTag';
-import { productionOrderLook } from '@/module/Production/productionOrderStatus';
-import {
-  getInboundProgress,
-  getProgressPercent,
-  getProgressRatio,
-} from '@/module/Production/progress/progress';
-import { showOutsourceDetail } from '@/module/Production/progress/showOutsourceDetail';
-import { showSkuMatrix } from '@/module/Production/progress/showSkuMatrix';
 import { Text, Touch, View } from '@/platform/lightViews';
+import { ProductionOrderStatusTag } from '../ProductionOrderStatusTag';
+import { productionOrderLook } from '../productionOrderStatus';
+import { getInboundProgress, getProgressPercent, getProgressRatio } from '../progress/progress';
+import { showOutsourceDetail } from '../progress/showOutsourceDetail';
+import { showSkuMatrix } from '../progress/showSkuMatrix';
 import type { ProductionDisplayChip } from './displayChips';
 import { ProductionProcessChips } from './ProductionProcessChips';
 

@@ -3,9 +3,9 @@ import type { ConsignSummary } from '@/api/ConsignPurchaseApi';
 import type { ProductionOrder } from '@/api/ProductionOrder';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { withConsignedPurchases } from '@/module/Production/progress/consignedMaterial';
-import type { OutsourceTab } from '@/module/Production/progress/OutsourceDetail';
 import { Strip, Text, Touch, View } from '@/platform/lightViews';
+import { withConsignedPurchases } from '../progress/consignedMaterial';
+import type { OutsourceTab } from '../progress/OutsourceDetail';
 import { chipDates, chipMetric, type DateRow, pillBackground } from './chipLook';
 import { getProductionDisplayChips, type ProcessChip, type ProductionDisplayChip } from './displayChips';
 

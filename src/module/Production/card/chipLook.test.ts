@@ -1,6 +1,6 @@
 import type { ConsignSummary } from '@/api/ConsignPurchaseApi';
 import type { ProductionOrder } from '@/api/ProductionOrder';
-import { withConsignedPurchases } from '@/module/Production/progress/consignedMaterial';
+import { withConsignedPurchases } from '../progress/consignedMaterial';
 import { chipDates, chipMetric, pillBackground } from './chipLook';
 import { buildMaterialChips, type ProcessChip } from './displayChips';
 

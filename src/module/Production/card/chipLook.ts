@@ -1,6 +1,6 @@
 import { formatNodeDate } from '@/components/date/format';
 import { formatQty } from '@/components/quantity';
-import type { OutsourceTab } from '@/module/Production/progress/OutsourceDetail';
+import type { OutsourceTab } from '../progress/OutsourceDetail';
 import type { ProductionDisplayChip } from './displayChips';
 
 const TRACK = '#eef0f3';

@@ -8,7 +8,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
 import { showCustomerPicker } from '@/components/picker/showCustomerPicker';
-import { showOptionPicker } from '@/module/Production/fabricProcess/showOptionPicker';
+import { showOptionPicker } from '../fabricProcess/showOptionPicker';
 import { namedText, styleText } from './newProductionOrder';
 import type { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';
 

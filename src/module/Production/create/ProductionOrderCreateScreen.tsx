@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
@@ -13,17 +13,14 @@ import { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenS
 
 const ProductionOrderCreate = observer(() => {
   const store = useLocalStore<ProductionOrderCreateScreenStore>();
-  const { pickedStyle, customerId, customerName } = useParams<'ProductionOrderCreate'>();
-  const { setParams } = useNavigation();
+  const { customerId, customerName } = useParams<'ProductionOrderCreate'>();
   const { t } = useI18n();
   const { colorSizes, step } = store;
   const styleId = store.style?.id;
 
-  useEffect(() => {
-    if (!pickedStyle) return;
-    store.pickStyle(pickedStyle);
-    setParams({ pickedStyle: undefined });
-  }, [store, pickedStyle, setParams]);
+  useResult('ProductionOrderCreate', ['pickedStyle'], ({ pickedStyle }) => {
+    if (pickedStyle) store.pickStyle(pickedStyle);
+  });
   useEffect(() => {
     if (styleId) return colorSizes.open(undefined, styleId);
   }, [colorSizes, styleId]);

@@ -8,12 +8,8 @@ import { getDeliveryCountdownText } from '@/components/date/format';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { ProgressBar } from '@/components/ProgressBar';
-import { ProductionOrderStatusTag } from '@/module/Production/ProductionOrderStatusTag';
-import {
-  getInboundProgress,
-  getProgressPercent,
-  getProgressRatio,
-} from '@/module/Production/progress/progress';
+import { ProductionOrderStatusTag } from '../ProductionOrderStatusTag';
+import { getInboundProgress, getProgressPercent, getProgressRatio } from '../progress/progress';
 
 /** What is made, how much of it is in the warehouse and how many days are left. */
 export function OrderSummaryCard({ order }: { order: ProductionOrder }) {

@@ -5,7 +5,7 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { ProgressBar } from '@/components/ProgressBar';
 import { StatusTag, type Tone } from '@/components/StatusTag';
-import { type WorkState, workOrderProgress } from '@/module/Production/progress/workOrderProgress';
+import { type WorkState, workOrderProgress } from '../progress/workOrderProgress';
 
 const looks: Record<WorkState, { label: string; tone: Tone; color: keyof ThemeColors }> = {
   finished: { label: '已完成', tone: 'success', color: 'success' },

@@ -3,7 +3,7 @@ import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { PickedName } from '@/components/picker/PickedName';
 import { showPickerModal } from '@/components/picker/showPickerModal';
-import { type Named, namedText } from '@/module/Production/create/newProductionOrder';
+import { type Named, namedText } from '../create/newProductionOrder';
 
 type Options = {
   kind: 'factory' | 'purchaser' | 'merchandiser';

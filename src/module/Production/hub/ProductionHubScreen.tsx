@@ -9,8 +9,8 @@ import { useOpen } from '@/components/load/useOpen';
 import { Page } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
 import { Touch } from '@/components/Touch';
-import { ProductionOrderCard } from '@/module/Production/card/ProductionOrderCard';
-import { useProductionOrderChipActions } from '@/module/Production/card/useProductionOrderChipActions';
+import { ProductionOrderCard } from '../card/ProductionOrderCard';
+import { useProductionOrderChipActions } from '../card/useProductionOrderChipActions';
 import { ProductionHubStore } from './ProductionHubStore';
 
 const ProductionHub = observer(() => {

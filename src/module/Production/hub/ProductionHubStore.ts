@@ -4,9 +4,9 @@ import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { ConsignSummaries } from '@/module/Production/card/ConsignSummaries';
-import { getDefaultOrderDateRange } from '@/module/Production/list/productionOrderFilter';
 import { errorText } from '@/services/http';
+import { ConsignSummaries } from '../card/ConsignSummaries';
+import { getDefaultOrderDateRange } from '../list/productionOrderFilter';
 
 /** What cannot be had is missing: a count shows a dash, the others stand. `failure` tells why there are no orders. */
 @injectable()

@@ -1,22 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useFocus, useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
 import { AppEvents, useAppEvent } from '@/components/AppEvents';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
-import { ProductionOrderCard } from '@/module/Production/card/ProductionOrderCard';
-import { useProductionOrderChipActions } from '@/module/Production/card/useProductionOrderChipActions';
+import { ProductionOrderCard } from '../card/ProductionOrderCard';
+import { useProductionOrderChipActions } from '../card/useProductionOrderChipActions';
 import { ProductionOrderListScreenStore } from './ProductionOrderListScreenStore';
 import { showProductionOrderFilter } from './productionOrderFilter';
 
 const ProductionOrderList = observer(() => {
   const store = useLocalStore<ProductionOrderListScreenStore>();
-  const { initialStatuses, createdId, refreshId } = useParams<'ProductionOrderList'>();
-  const { navigate, setParams } = useNavigation();
+  const { initialStatuses } = useParams<'ProductionOrderList'>();
+  const { navigate } = useNavigation();
   const { t } = useI18n();
   const showChipActions = useProductionOrderChipActions();
 
@@ -25,10 +25,9 @@ const ProductionOrderList = observer(() => {
   }, [store, initialStatuses]);
   useAppEvent(AppEvents.productionOrderRefreshOne, id => store.refreshOne(id));
   useAppEvent(AppEvents.productionOrderReload, () => store.list.reloadQuietly());
-  useFocus(() => {
+  useResult('ProductionOrderList', ['createdId', 'refreshId'], ({ createdId, refreshId }) => {
     if (createdId) store.list.reload();
     else if (refreshId) store.refreshOne(refreshId);
-    if (createdId || refreshId) setParams({ createdId: undefined, refreshId: undefined });
   });
 
   return (

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
-import { ConsignSummaries } from '@/module/Production/card/ConsignSummaries';
+import { ConsignSummaries } from '../card/ConsignSummaries';
 import {
   defaultFilter,
   getDefaultOrderDateRange,

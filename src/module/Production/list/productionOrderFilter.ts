@@ -3,10 +3,7 @@ import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
 import type { FilterField } from '@/components/filter/filterField';
 import { showFilterModal } from '@/components/filter/showFilterModal';
-import {
-  getProductionOrderStatusText,
-  PRODUCTION_ORDER_STATUSES,
-} from '@/module/Production/productionOrderStatus';
+import { getProductionOrderStatusText, PRODUCTION_ORDER_STATUSES } from '../productionOrderStatus';
 
 /** A missing list of statuses stands for all of them. */
 export type ProductionOrderFilterValue = {

@@ -1,6 +1,6 @@
 import type { ConsignSummary } from '@/api/ConsignPurchaseApi';
 import { sumQty } from '@/components/quantity';
-import type { ProductionDisplayChip } from '@/module/Production/card/displayChips';
+import type { ProductionDisplayChip } from '../card/displayChips';
 
 /** The chip with the figures of its consigned purchases, if its material is bought that way. */
 export function withConsignedPurchases(

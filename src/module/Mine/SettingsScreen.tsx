@@ -14,10 +14,10 @@ import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { MenuRow } from '@/components/MenuRow';
 import { Touch } from '@/components/Touch';
-import { SettingScreenStore } from './SettingScreenStore';
+import { SettingsScreenStore } from './SettingsScreenStore';
 
 const Setting = observer(() => {
-  const store = useLocalStore<SettingScreenStore>();
+  const store = useLocalStore<SettingsScreenStore>();
   const { user, isReviewAccount } = useGlobalData(UserStore);
   const { mode } = useGlobalData(ThemeStore);
   const { colors } = useTheme();
@@ -60,7 +60,7 @@ const Setting = observer(() => {
   );
 });
 
-export const SettingScreen = withLocalStore(Setting, SettingScreenStore);
+export const SettingsScreen = withLocalStore(Setting, SettingsScreenStore);
 
 function CopyButton({ text }: { text: string }) {
   const styles = useStyles(createStyles);

@@ -9,7 +9,7 @@ import { Toast } from '@/components/Toast';
 import { allFilesInfo, uploadLogFile } from '@/platform/logModule';
 
 @injectable()
-export class SettingScreenStore {
+export class SettingsScreenStore {
   private readonly submit = new Submit();
 
   constructor(

@@ -1,0 +1,12 @@
+import { lazyScreens } from '@/app/navigation/lazyScreen';
+import { toCome } from '@/app/navigation/toCome';
+import type { InventoryRoutes } from './routes';
+
+export const inventoryScreens = lazyScreens<InventoryRoutes>({
+  InventoryQuery: toCome,
+  InventoryTransferListScreen: toCome,
+  InventoryTransferOutDetailScreen: toCome,
+  InventoryTransferInDetailScreen: toCome,
+  InventoryTransferEditScreen: toCome,
+  InventoryTransferReceiveScreen: toCome,
+});

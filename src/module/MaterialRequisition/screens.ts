@@ -1,0 +1,9 @@
+import { lazyScreens } from '@/app/navigation/lazyScreen';
+import { toCome } from '@/app/navigation/toCome';
+import type { MaterialRequisitionRoutes } from './routes';
+
+export const materialRequisitionScreens = lazyScreens<MaterialRequisitionRoutes>({
+  MaterialRequisitionList: toCome,
+  MaterialRequisitionEditor: toCome,
+  MaterialRequisitionDetail: toCome,
+});

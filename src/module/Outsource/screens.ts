@@ -1,0 +1,11 @@
+import { lazyScreens } from '@/app/navigation/lazyScreen';
+import { toCome } from '@/app/navigation/toCome';
+import type { OutsourceRoutes } from './routes';
+
+export const outsourceScreens = lazyScreens<OutsourceRoutes>({
+  OutsourceOrderList: toCome,
+  OutsourceDetail: toCome,
+  OutsourceForm: toCome,
+  OutsourceReceive: toCome,
+  OutsourceOrderReceive: toCome,
+});

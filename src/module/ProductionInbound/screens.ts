@@ -1,0 +1,10 @@
+import { lazyScreens } from '@/app/navigation/lazyScreen';
+import { toCome } from '@/app/navigation/toCome';
+import type { ProductionInboundRoutes } from './routes';
+
+export const productionInboundScreens = lazyScreens<ProductionInboundRoutes>({
+  ProductionInboundList: toCome,
+  ProductionInboundCreate: toCome,
+  ProductionInboundDetail: toCome,
+  ProductionInboundBatchSummary: toCome,
+});
