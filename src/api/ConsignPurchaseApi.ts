@@ -22,7 +22,7 @@ export class ConsignPurchaseApi extends BaseApi {
   async getSummaryByProductionOrders(ids: number[] = []) {
     const summaries = new Map<number, ConsignSummary>();
     if (ids.length === 0) return summaries;
-    const { data } = await this.post<Record<string, ConsignSummary | null>>(
+    const data = await this.post<Record<string, ConsignSummary | null>>(
       '/api/v1/purchase/consign-orders/summary-by-prod-orders',
       ids,
       json,

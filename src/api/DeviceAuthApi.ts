@@ -1,5 +1,5 @@
 import { singleton } from '@/app/storeContainer';
-import { BaseApi } from '@/services/http';
+import { type ApiReply, BaseApi, dataOf } from '@/services/http';
 import { json } from './query';
 import type { PageData } from './readPage';
 
@@ -22,20 +22,28 @@ export type DeviceApplication = {
   staffSysflag?: 0 | 1;
 };
 
+/** Some servers put the fields beside the reply's code instead of into its data. */
+const fieldsOf = async <T extends object>(asked: Promise<ApiReply<T>>): Promise<T> => {
+  const reply = await asked;
+  return dataOf(reply) ?? (reply as unknown as T);
+};
+
 @singleton()
 export class DeviceAuthApi extends BaseApi {
   /** `unitId` is the account set. The token is the device's credential for it. */
   apply(application: { mobile: string; clientType: 'app'; remark: string; unitId: number }) {
-    return this.post<{ token?: string }>('/api/v1/device/apply', application, json);
+    return fieldsOf(this.http.post<{ token?: string }>('/api/v1/device/apply', application, json));
   }
 
   status(token: string, unitId: number) {
-    return this.get<{ status?: DeviceStatus }>('/api/v1/device/status', { token, unitId });
+    return fieldsOf(this.http.get<{ status?: DeviceStatus }>('/api/v1/device/status', { token, unitId }));
   }
 
   /** Unlike other lists this one takes its page in the body. */
   list(query: { status: DeviceStatus[]; pageNo: number; pageSize: number }) {
-    return this.post<PageData<DeviceApplication>>('/api/v1/device/list', query, json);
+    return fieldsOf(
+      this.http.post<PageData<DeviceApplication> | DeviceApplication[]>('/api/v1/device/list', query, json),
+    );
   }
 
   approve(id: number) {

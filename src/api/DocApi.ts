@@ -21,10 +21,10 @@ export function buildUploadUrl(serverUrl: string, fields: object) {
 @singleton()
 export class DocApi extends BaseApi {
   async fetchServerUrl() {
-    const reply = await this.get<{ serverUrl?: string }>('mdm/doc/server-info');
-    if (reply?.code !== 0 || !reply.data?.serverUrl)
-      throw new Error(reply?.msg || t('imageUpload.serverInfoFailed'));
-    return reply.data.serverUrl;
+    const failed = t('imageUpload.serverInfoFailed');
+    const info = await this.get<{ serverUrl?: string }>('mdm/doc/server-info', {}, { failed });
+    if (!info?.serverUrl) throw new Error(failed);
+    return info.serverUrl;
   }
 
   async uploadFile(file: { uri: string }, serverUrl: string, { bizCrmSn, bizUnitId }: DocOwner) {

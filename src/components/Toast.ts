@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { AccessibilityInfo, Platform } from 'react-native';
 
 export type ToastKind = 'success' | 'fail' | 'info' | 'text' | 'loading';
@@ -34,8 +34,10 @@ const showFailure = showFor('fail');
 function fail(...toast: Parameters<typeof showFailure>) {
   const shown = shownToast.get();
   const wait = shown?.kind === 'success' ? shown.since + READING_TIME - Date.now() : 0;
-  if (wait > 0) setTimeout(() => showFailure(...toast), wait);
-  else showFailure(...toast);
+  if (wait <= 0) return showFailure(...toast);
+  // By then something else may cover the screen, and must go on doing so.
+  const isFree = () => shownToast.get()?.kind !== 'loading';
+  setTimeout(() => when(isFree, () => showFailure(...toast)), wait);
 }
 
 /** Short messages above everything else. Each takes the place of the one before. */

@@ -1,8 +1,12 @@
 import { alert } from '@/platform/alert';
+import { isOffline } from '@/platform/network';
+import { type ApiReply, DLError, dataOf, NetErrorType } from '@/services/http';
+import { countChanges } from './load/changes';
 import { Submit } from './submit';
 import { shownToast, Toast } from './Toast';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -13,12 +17,13 @@ beforeEach(() => {
 /** A screen whose button sends something, and a server that answers when it is told to. */
 function setUp() {
   const answers: ((reply: unknown) => void)[] = [];
-  const send = () => new Promise<unknown>(answer => answers.push(answer));
+  const send = () => new Promise<ApiReply>(answer => answers.push(answer as never)).then(dataOf);
   const answer = async (reply: unknown) => {
+    await jest.advanceTimersByTimeAsync(0);
     answers.at(-1)?.(reply);
     await jest.advanceTimersByTimeAsync(0);
   };
-  const navigation = { isInFront: jest.fn(() => true), goBack: jest.fn() };
+  const navigation = { isInFront: jest.fn(() => true), goBack: jest.fn(), push: jest.fn() };
   return { submit: new Submit(), send: jest.fn(send), answer, navigation };
 }
 
@@ -79,6 +84,7 @@ test.each([
   submit.run(send, { ask: { title: '确认作废' } });
   expect(alert).toHaveBeenCalledTimes(1);
   await answerQuestion(button);
+  await jest.advanceTimersByTimeAsync(0);
   expect(send).toHaveBeenCalledTimes(times);
   expect(submit.isBusy).toBe(times > 0);
 });
@@ -86,6 +92,68 @@ test.each([
 test('actions on different rows run side by side', async () => {
   const { submit, send } = setUp();
   for (const key of [1, 2, 1]) submit.run(send, { key, busy: '' });
+  await jest.advanceTimersByTimeAsync(0);
   expect(send).toHaveBeenCalledTimes(2);
   expect(submit.isRunning(1) && submit.isRunning(2)).toBe(true);
+});
+
+describe('when no answer comes to what must not be done twice', () => {
+  const noAnswer = async () => {
+    throw new DLError('网络不给力，请重试', { type: NetErrorType.TimeOut });
+  };
+
+  test('the user is told so, and can look where it would show', async () => {
+    const { submit, navigation } = setUp();
+    await submit.run(noAnswer, { leave: { navigation }, lookAt: ['ProductionOrderList'] });
+    const [title, , buttons] = jest.mocked(alert).mock.calls[0];
+    expect(title).toBe('没有收到服务器的答复');
+    buttons?.find(({ text }) => text === '查看')?.onPress?.();
+    expect(navigation.push).toHaveBeenCalledWith('ProductionOrderList');
+    expect(navigation.goBack).not.toHaveBeenCalled();
+    expect(submit.isBusy).toBe(false);
+  });
+
+  test('without a network nothing was sent, and nobody has to wonder', async () => {
+    jest.mocked(isOffline).mockResolvedValueOnce(true);
+    const { submit, send, navigation } = setUp();
+    await submit.run(send, { leave: { navigation }, lookAt: ['ProductionOrderList'] });
+    expect(send).not.toHaveBeenCalled();
+    expect(alert).toHaveBeenCalledWith('提交失败', '网络未连接');
+  });
+});
+
+test('what follows a success cannot open the form again', async () => {
+  const { submit, send, answer, navigation } = setUp();
+  const onSuccess = () => {
+    throw new Error('The list is gone');
+  };
+  const run = submit.run(send, { onSuccess, leave: { navigation, after: 500 } });
+  await answer({ code: 0 });
+  expect([await run, submit.isBusy]).toEqual([true, true]);
+});
+
+test('whatever becomes of it, everything loaded before counts as out of date', async () => {
+  const { submit, send, answer } = setUp();
+  const before = countChanges();
+  for (const reply of [{ code: 0 }, { code: 7 }]) {
+    submit.run(send);
+    await answer(reply);
+  }
+  expect(countChanges()).toBe(before + 2);
+});
+
+test('it can tell how far it is, and leaves nothing on the screen', async () => {
+  const { submit } = setUp();
+  const seen: (string | undefined)[] = [];
+  await submit.run(
+    async say => {
+      for (const text of ['1/2', '2/2']) {
+        say(text);
+        seen.push(shownToast.get()?.text);
+      }
+      throw new Error('Closed for today');
+    },
+    { busy: '0/2' },
+  );
+  expect([...seen, shownToast.get()]).toEqual(['1/2', '2/2', undefined]);
 });

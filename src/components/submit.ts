@@ -1,13 +1,18 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
 import { t } from '@/app/i18n/i18n';
+import { logInfo } from '@/app/log';
+import type { Navigation, Target } from '@/app/navigation/useNavigation';
+import { alert } from '@/platform/alert';
+import { isOffline } from '@/platform/network';
+import { DLError, errorText, httpClient, isUnanswered, NetErrorType } from '@/services/http';
 import { confirm, type Question } from './confirm';
-import { type Answer, unwrap } from './load/answer';
 import { showBusy } from './load/busyToast';
+import { noteChange } from './load/changes';
 import { type FailurePlace, tellFailure } from './load/failure';
 import { Toast } from './Toast';
 
 /** A screen that an action may leave: what `useNavigation()` gives it. */
-export type Leavable = { isInFront(): boolean; goBack(): void };
+export type Leavable = Pick<Navigation, 'isInFront' | 'goBack' | 'push'>;
 
 type Leaving<T> = {
   navigation: Leavable;
@@ -28,17 +33,26 @@ export type SubmitOptions<T> = {
   /** The failure's title, which also stands in for a failure without words. */
   failed?: string;
   failure?: FailurePlace;
-  /** Runs once the server has accepted, before the screen is left. */
+  /**
+   * For what must not be done twice. When no answer comes, the server may have stored it: the user is told
+   * so, and offered to look here, where it would show. "behind" is what lies under a sheet or dialog.
+   */
+  lookAt?: Target | 'behind';
+  /** Runs once the server has accepted. */
   onSuccess?: (result: T) => unknown;
   leave?: Leaving<T>;
   /** Actions with different keys, as on different rows, may run side by side. */
   key?: number | string;
 };
 
-/** The frame around what a screen sends: ask, send once, report, leave. */
+type State = 'asking' | 'sending' | 'leaving';
+
+/** Is given a way to tell how far it is. */
+type Send<T> = (say: (text: string) => void) => Promise<T>;
+
+/** The frame around what a screen sends: ask, send once, report, leave. It never sends again by itself. */
 export class Submit {
-  /** By key, whether the user has agreed already. */
-  private readonly running = observable.map<number | string, boolean>();
+  private readonly running = observable.map<number | string, State>();
 
   constructor() {
     makeAutoObservable(this);
@@ -48,51 +62,75 @@ export class Submit {
     return this.running.size > 0;
   }
 
+  /** The server has accepted, and the screen is about to be left. */
+  get isLeaving() {
+    return [...this.running.values()].includes('leaving');
+  }
+
   /** Whether this action is on its way; the question before it does not count. */
   isRunning(key: number | string) {
-    return this.running.get(key) === true;
+    return this.running.has(key) && this.running.get(key) !== 'asking';
   }
 
   /** Completes with true once the server has accepted. Does nothing while the same action runs. */
-  async run<T>(send: () => Promise<Answer<T>>, options: SubmitOptions<T> = {}): Promise<boolean> {
+  async run<T>(send: Send<T>, options: SubmitOptions<T> = {}): Promise<boolean> {
     const { key = '', ask, onSuccess, leave } = options;
     if (this.running.has(key)) return false;
-    this.running.set(key, !ask);
+    const enter = (state: State) => runInAction(() => this.running.set(key, state));
     const reopen = () => runInAction(() => this.running.delete(key));
-    let isLeaving = false;
-    try {
-      if (ask && !(await confirm(ask))) return false;
-      runInAction(() => this.running.set(key, true));
-      const accepted = await sendAndTell(send, options);
-      if (!accepted) return false;
-      await onSuccess?.(accepted.result);
-      isLeaving = !!leave;
-      if (leave) leaveScreen(leave, accepted.result, reopen);
-      return true;
-    } finally {
-      if (!isLeaving) reopen();
+    enter(ask ? 'asking' : 'sending');
+    if (ask && !(await confirm(ask))) {
+      reopen();
+      return false;
     }
+    enter('sending');
+    const accepted = await sendAndTell(send, options);
+    if (accepted && leave) {
+      enter('leaving');
+      leaveScreen(leave, accepted.result, reopen);
+    }
+    try {
+      if (accepted) await onSuccess?.(accepted.result);
+    } catch (error) {
+      // It has been sent all the same.
+      logInfo(`[SUBMIT] ${errorText(error)}`);
+    }
+    noteChange();
+    if (!accepted || !leave) reopen();
+    return !!accepted;
   }
 }
 
-async function sendAndTell<T>(send: () => Promise<Answer<T>>, options: SubmitOptions<T>) {
-  const {
-    busy = t('common.loading'),
-    success,
-    seconds,
-    failed = t('common.submitFailed'),
-    failure,
-  } = options;
-  const endBusy = busy ? showBusy(busy) : () => {};
+const offline = () =>
+  new DLError(httpClient.getRequestConfig().errorMessage.NotInternetMg, {
+    type: NetErrorType.requestSettingError,
+  });
+
+async function sendAndTell<T>(send: Send<T>, options: SubmitOptions<T>) {
+  const { busy = t('common.loading'), success, seconds, failed = t('common.submitFailed') } = options;
+  const cover = busy ? showBusy(busy) : undefined;
   try {
-    const result = unwrap(await send());
-    endBusy();
+    // Without a network nothing leaves the device, so nobody has to wonder what became of it.
+    if (await isOffline()) throw offline();
+    const result = await send(text => cover?.say(text));
+    cover?.end();
     if (success) Toast.success(success, seconds);
     return { result };
   } catch (error) {
-    endBusy();
-    tellFailure(error, failure ?? 'alert', failed);
+    cover?.end();
+    if (options.lookAt && isUnanswered(error)) tellUnanswered(options);
+    else tellFailure(error, options.failure ?? 'alert', failed);
   }
+}
+
+function tellUnanswered({ lookAt, leave }: Pick<SubmitOptions<never>, 'lookAt' | 'leave'>) {
+  const navigation = leave?.navigation;
+  const look =
+    navigation && lookAt && lookAt !== 'behind'
+      ? [{ text: t('common.lookFirst'), onPress: () => navigation.push(...lookAt) }]
+      : [];
+  const buttons = [{ text: t('common.close'), style: 'cancel' as const }, ...look];
+  alert(t('common.noAnswer'), t('common.noAnswerHint'), buttons);
 }
 
 /** Longer than a screen takes to slide away. */

@@ -72,7 +72,9 @@ export function PickerPieces() {
           onPress={() =>
             showPickerModal({
               ...fromPartners,
-              fetchPage: async () => ({ code: 500, msg: '网络连接失败 No connection' }),
+              fetchPage: async () => {
+                throw new Error('网络连接失败 No connection');
+              },
               onSelect: () => Toast.show('Chosen'),
             })
           }

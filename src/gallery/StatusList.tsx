@@ -13,10 +13,10 @@ function openStock() {
     name,
     status: id === 3 ? 'INACTIVE' : 'ACTIVE',
   }));
-  return new StatusList<Supplier, Supplier['status']>({
+  return new StatusList<Supplier, 'status'>({
     enabled: 'ACTIVE',
     disabled: 'INACTIVE',
-    statusOf: supplier => supplier.status,
+    field: 'status',
     nameOf: ({ name }) => name,
     fetchPage: async ({ id }, status) => {
       const rows = suppliers.filter(

@@ -10,7 +10,7 @@ import { alert } from '@/platform/alert';
 import { setLogInterceptor } from '@/platform/logModule';
 import { isOffline } from '@/platform/network';
 import { systemAlert } from '@/platform/systemAlert';
-import { BaseApi, dataOf, errorText, httpClient, isCancel, NetErrorType } from './http';
+import { BaseApi, errorText, httpClient, isCancel, NetErrorType } from './http';
 import { type Answer, startLocalServer } from './http/localServer';
 import { setupNetwork } from './setupNetwork';
 
@@ -65,8 +65,8 @@ describe('what the user is told', () => {
     ['a cut connection', cut, UnknownError, '网络连接错误:socket hang up'],
     ['a broken server', broken('<h1>oops</h1>'), HttpError, '服务器开小差了，请稍后重试(500)'],
     ['a broken server that explains itself', broken('{"code":-1,"msg":"维护中"}'), HttpError, '维护中'],
-    ['a web page in place of data', '<h1>Wi-Fi</h1>', BusinessError, '保存失败'],
-    ['an empty body', '', BusinessError, '保存失败'],
+    ['a web page in place of data', '<h1>Wi-Fi</h1>', UnknownError, '保存失败'],
+    ['an empty body', '', UnknownError, '保存失败'],
     ['a refusal', { code: -4, msg: '库存不足：白布' }, BusinessError, '库存不足：白布'],
     ['a refusal without a word', { code: -9, msg: '' }, BusinessError, '保存失败'],
     ['a positive code', { code: 1, msg: '请填写名称' }, BusinessError, '请填写名称'],
@@ -75,7 +75,7 @@ describe('what the user is told', () => {
   ])('after %s', async (_, answer, type, text) => {
     server.answerWith(answer);
     const save = api.post('save', {}, { jsonBody: true, timeout: 100 });
-    const error = await failureOf(save.then(dataOf));
+    const error = await failureOf(save);
     expect(error).toMatchObject({ name: 'DLError', type });
     expect(errorText(error, '保存失败')).toBe(text);
     // A save whose answer is missing may have been carried out.

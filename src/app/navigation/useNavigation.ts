@@ -1,6 +1,11 @@
-import { useFocusEffect, useNavigation as useNavigator, useRoute } from '@react-navigation/native';
+import {
+  NavigationContext,
+  useFocusEffect,
+  useNavigation as useNavigator,
+  useRoute,
+} from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { Routes } from './routes';
 
 export type RouteName = keyof Routes;
@@ -93,6 +98,29 @@ export function useResult<Name extends RouteName, Key extends keyof ParamsOf<Nam
     navigator.current?.setParams(Object.fromEntries(keys.map(key => [key, undefined])));
     take(Object.fromEntries(result));
   }, [params]);
+}
+
+/** Goes back, unless the user has gone on to another screen; a sheet has no screen of its own to leave. */
+export function useLeave() {
+  const navigation = useContext(NavigationContext);
+  const latest = useRef(navigation);
+  latest.current = navigation;
+  return useCallback(() => {
+    if (latest.current?.isFocused() && latest.current.canGoBack()) latest.current.goBack();
+  }, []);
+}
+
+/** Whether the user looks at this screen. Sheets and dialogs stand outside the screens: they always are in front. */
+export function useIsInFront() {
+  const navigation = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (changed: () => void) => {
+      const ends = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
+      return () => ends.forEach(end => void end?.());
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
 /** Calls back each time this screen comes to the front, the first time included. */

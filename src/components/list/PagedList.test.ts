@@ -19,18 +19,18 @@ function setUp(count: number, options: PagedListOptions<Row> = {}) {
   const server = { rows: Array.from({ length: count }, (_, at): Row => ({ id: at + 1 })) };
   const requests: Request[] = [];
   const fetchPage = (query: PageQuery) =>
-    new Promise<object>(reply => {
+    new Promise<object>((reply, fail) => {
       const { pageNo, pageSize, keyword = '', id } = query;
       const found = server.rows.filter(row => (id ? row.id === id : `${row.id}`.includes(keyword)));
       const rows = found.slice((pageNo - 1) * pageSize, pageNo * pageSize);
-      const give = (body: object) => async () => {
-        reply(body);
+      const settle = (act: () => void) => async () => {
+        act();
         await jest.advanceTimersByTimeAsync(0);
       };
       requests.push({
         query,
-        answer: give({ code: 0, data: { rows, total: found.length } }),
-        refuse: give({ code: 7, msg: 'Closed for today' }),
+        answer: settle(() => reply({ rows, total: found.length })),
+        refuse: settle(() => fail(new Error('Closed for today'))),
       });
     });
   const list = new PagedList<Row>(fetchPage, { pageSize: 10, ...options });
@@ -179,6 +179,7 @@ describe('a failure', () => {
     await (await ask()).answer();
     await (await ask(() => list.loadMore())).refuse();
     expect(shownToast.get()?.text).toBe('Closed for today');
+    expect(list.hasFailedMore).toBe(true);
     await (await ask(() => list.loadMore())).answer();
     expect(ids()).toEqual(upTo(20));
   });
@@ -226,16 +227,37 @@ test.each<[string, number, (rows: Row[]) => void, boolean, object]>([
   expect(list.rows.find(row => row.id === 2)?.name).toBe(server.rows.find(row => row.id === 2)?.name);
 });
 
-test('pages that the app filters empty are passed over, a few at a time', async () => {
-  const pages: number[] = [];
-  const fetchPage = async ({ pageNo }: PageQuery) => {
-    pages.push(pageNo);
-    return { rows: pageNo === 5 ? [{ id: 1 }] : [], total: 60 };
-  };
-  const list = new PagedList<Row>(fetchPage, { pageSize: 10, emptyPages: 2 });
-  await list.reload();
-  expect(pages).toEqual([1, 2, 3]);
-  await list.loadMore();
-  expect(pages).toEqual([1, 2, 3, 4, 5]);
-  expect(list.rows).toHaveLength(1);
+test('a list that leaves rows out itself reads on to the next one it shows, and to the end', async () => {
+  const { server, list, ask, requests, ids } = setUp(60, { keeps: ({ name }) => name === 'Open' });
+  server.rows[34].name = 'Open';
+  while (list.loading.kind || list.isLoadingMore || list.hasMore) {
+    if (!list.loading.kind && !list.isLoadingMore) list.loadMore();
+    await (await ask()).answer();
+    if (ids().length && requests.length === 4) expect(ids()).toEqual([35]);
+  }
+  expect(ids()).toEqual([35]);
+  expect(requests.length).toBeLessThanOrEqual(7);
+});
+
+test('further pages and quiet reloads ask what the rows answer, not what is being typed', async () => {
+  const { list, ask } = setUp(300);
+  list.setKeyword('2');
+  await (await ask(() => list.reload())).answer();
+  list.setKeyword('21');
+  const more = await ask(() => list.loadMore());
+  expect(more.query.keyword).toBe('2');
+  await more.answer();
+  expect((await ask(() => list.reloadQuietly())).query.keyword).toBe('2');
+});
+
+test('an answer older than a change does not undo it', async () => {
+  const { server, list, ask } = setUp(3);
+  await (await ask()).answer();
+  const older = await ask(() => list.reloadQuietly());
+  server.rows = [{ id: 1 }, { id: 2, name: 'New' }, { id: 3 }];
+  const newer = await ask(() => list.put({ id: 2, name: 'New' }));
+  await older.answer();
+  expect(list.rows[1].name).toBe('New');
+  await newer.answer();
+  expect(list.rows[1].name).toBe('New');
 });

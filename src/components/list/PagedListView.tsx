@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useUpToDate } from '@/components/load/useUpToDate';
 import { ListFooter } from './ListFooter';
 import { ListPlaceholder } from './ListPlaceholder';
 import type { PagedList } from './PagedList';
@@ -38,21 +40,26 @@ function ObservedPagedList<T, Item = T>({
   ...texts
 }: Props<T, Item>) {
   useEffect(() => list.open(), [list]);
+  useUpToDate(list);
   return (
-    <RowList
-      rows={items}
-      keyOf={(item, index) => keyOf(item) || `at ${index}`}
-      renderRow={renderItem}
-      header={header}
-      footer={<ListFooter {...{ list, moreText, endText, bottomSpace }} />}
-      empty={<ListPlaceholder list={list} {...texts} />}
-      question={list.question}
-      isRefreshing={list.loading.kind === 'refresh'}
-      onRefresh={() => list.refresh()}
-      onEnd={() => list.loadMore()}
-    />
+    <View style={[styles.fill, list.isOutdated && styles.outdated]}>
+      <RowList
+        rows={items}
+        keyOf={(item, index) => keyOf(item) || `at ${index}`}
+        renderRow={renderItem}
+        header={header}
+        footer={<ListFooter {...{ list, moreText, endText, bottomSpace }} />}
+        empty={<ListPlaceholder list={list} {...texts} />}
+        question={list.question}
+        isRefreshing={list.loading.kind === 'refresh'}
+        onRefresh={() => list.refresh()}
+        onEnd={() => list.loadMore()}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, outdated: { opacity: 0.5 } });
 
 /** Draws a paged list: rows, refreshing, further pages, and what stands there when it has no rows. */
 export const PagedListView = observer(ObservedPagedList) as typeof ObservedPagedList;

@@ -36,7 +36,10 @@ export function RowList<T>(props: RowListProps<T>) {
             </div>
           ))}
         </div>
-        <div style={columnStyle}>{rows.length > 0 ? footer : empty}</div>
+        <div style={columnStyle}>
+          {rows.length === 0 && empty}
+          {footer}
+        </div>
       </div>
     </View>
   );

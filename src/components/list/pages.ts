@@ -1,5 +1,4 @@
 import type { PageData } from '@/api/readPage';
-import type { Answer } from '@/components/load/answer';
 import type { LoadingOptions } from '@/components/load/Loading';
 
 export type Id = number | string;
@@ -14,7 +13,7 @@ export type PageQuery = {
   id?: number;
 };
 
-export type PageAnswer<T, Extra = unknown> = Answer<PageData<T> & Extra>;
+export type PageAnswer<T, Extra = unknown> = (PageData<T> & Extra) | null | undefined;
 
 export type PagedListOptions<T> = LoadingOptions & {
   pageSize?: number;
@@ -22,8 +21,8 @@ export type PagedListOptions<T> = LoadingOptions & {
   idOf?: (row: T) => Id | undefined;
   /** Called with the rows of each page that arrives. */
   onRows?: (rows: readonly T[]) => void;
-  /** How many further pages are asked for by itself when a page brings no row, as when the app filters them. */
-  emptyPages?: number;
+  /** Which of the server's rows the list shows, where the server itself cannot tell. */
+  keeps?: (row: T) => boolean;
 };
 
 /** The rows that are not held yet. Rows without an id are all new. */

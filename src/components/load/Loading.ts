@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { t } from '@/app/i18n/i18n';
 import { errorText } from '@/services/http';
 import { showBusy } from './busyToast';
+import { countChanges } from './changes';
 import { type FailurePlace, tellAndLeave, tellFailure } from './failure';
 
 /** 'open' asks something new. The others ask the same again: 'refresh' by hand, 'quiet' without a sign. */
@@ -26,6 +27,8 @@ export class Loading {
   isLoaded = false;
   isClosed = false;
   private newest = {};
+  /** How many changes had been sent when it last asked. */
+  private asOf = 0;
   private endBusy?: () => void;
   private leave?: () => void;
 
@@ -46,6 +49,11 @@ export class Loading {
   get text() {
     const { failure } = this.options;
     return failure === 'text' || failure === 'toastAndText' ? this.error : '';
+  }
+
+  /** Something has been changed since, here or on another screen. */
+  get isStale() {
+    return this.isLoaded && !this.kind && this.asOf !== countChanges();
   }
 
   /** Whether a spinner stands in the content's place. */
@@ -92,11 +100,14 @@ export class Loading {
     return () => newest === this.newest;
   }
 
-  private start(kind: LoadKind) {
+  private start(asked: LoadKind) {
+    // Asked again while it is on its way, it goes on to show as before.
+    const kind = asked === 'quiet' ? (this.kind ?? (this.isLoaded ? 'quiet' : 'open')) : asked;
     this.end();
     if (kind === 'open') this.isLoaded = false;
-    this.kind = kind === 'quiet' && !this.isLoaded ? 'open' : kind;
-    if (this.kind === 'open' && this.options.busy !== 'spinner') this.endBusy = showBusy(t('common.loading'));
+    this.kind = kind;
+    this.asOf = countChanges();
+    if (kind === 'open' && this.options.busy !== 'spinner') this.endBusy = showBusy(t('common.loading')).end;
     return this.watch();
   }
 

@@ -2,7 +2,6 @@ import { type MaterialWarehouse, MaterialWarehouseApi } from '@/api/MaterialWare
 import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
-import { dataOf } from '@/services/http';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 
@@ -23,7 +22,7 @@ export function showMaterialWarehousePicker({ title, materialType, excludeWareho
     searchPlaceholder: t('warehousePicker.searchPlaceholder'),
     emptyText: t('warehousePicker.empty'),
     fetchPage: async query => {
-      const page = readPage(dataOf(await api.queryPage({ ...query, type: materialType, flag: 1 })));
+      const page = readPage(await api.queryPage({ ...query, type: materialType, flag: 1 }));
       return { ...page, rows: page.rows.filter(({ id }) => id !== excludeWarehouseId) };
     },
     renderItem: ({ item }) => <PickedName name={item.name} code={item.code} detail={item.factoryName} />,

@@ -6,11 +6,13 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 beforeEach(() => jest.mocked(alert).mockClear());
 
 const settled = () => new Promise(done => setTimeout(done));
-const refused = { code: 7, msg: '单据已删除' };
+const refuse = async () => {
+  throw new Error('单据已删除');
+};
 
 test('a quiet reload that fails keeps the record on the page and says so', async () => {
-  const replies: object[] = [{ code: 0, data: { name: 'Denim' } }, refused];
-  const record = new LoadedRecord(async () => replies.shift());
+  const answers = [async () => ({ name: 'Denim' }), refuse];
+  const record = new LoadedRecord<object>(() => answers.shift()?.() ?? refuse());
   record.open();
   await settled();
   await record.reloadQuietly();
@@ -20,7 +22,7 @@ test('a quiet reload that fails keeps the record on the page and says so', async
 
 test('a page that is worth nothing without its record is left once the failure has been read', async () => {
   const leave = jest.fn();
-  new LoadedRecord(async () => refused, { failure: 'leave' }).open(leave);
+  new LoadedRecord(refuse, { failure: 'leave' }).open(leave);
   await settled();
   expect(leave).not.toHaveBeenCalled();
   jest.mocked(alert).mock.calls[0][2]?.[0].onPress?.();
@@ -41,4 +43,27 @@ test('the page of another record never shows the one before, however late that a
   answers[1]({ id: 1 });
   await settled();
   expect(record.value).toEqual({ id: 2 });
+});
+
+test('an answer older than a change does not undo it', async () => {
+  const answers: ((record: { status: string }) => void)[] = [];
+  const record = new LoadedRecord<{ status: string }>(() => new Promise(answer => answers.push(answer)));
+  record.open();
+  await settled();
+  answers[0]({ status: 'open' });
+  await settled();
+  record.reloadQuietly();
+  await settled();
+  record.change({ status: 'void' });
+  answers[1]({ status: 'open' });
+  await settled();
+  expect(record.value).toEqual({ status: 'void' });
+});
+
+test('a page that was opened for no record says so without asking', async () => {
+  const ask = jest.fn(refuse);
+  const record = new LoadedRecord(ask, { failure: 'text', missingId: '缺少单据' });
+  record.open();
+  await settled();
+  expect([record.loading.error, ask.mock.calls.length]).toEqual(['缺少单据', 0]);
 });

@@ -1,10 +1,11 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import { type Answer, unwrapRequired } from '@/components/load/answer';
 import { Loading, type LoadingOptions, type LoadKind } from '@/components/load/Loading';
 
 type Options<T> = LoadingOptions & {
   /** Called with the record each time it arrives, as to fill a form. */
   onLoad?: (value: T) => void;
+  /** Tells that the page was opened for no record; without it the record needs no id. */
+  missingId?: string;
 };
 
 /** One record of the server, as a page shows it or an editor starts from it. */
@@ -15,7 +16,7 @@ export class LoadedRecord<T> {
 
   constructor(
     /** Is given the id that the page was opened with. */
-    private readonly fetchRecord: (id: number) => Promise<Answer<T>>,
+    private readonly fetchRecord: (id: number) => Promise<T | null | undefined>,
     private readonly options: Options<T> = {},
   ) {
     this.loading = new Loading(options);
@@ -51,9 +52,15 @@ export class LoadedRecord<T> {
     return this.load('quiet');
   }
 
-  /** Takes a newer state of the record, as a change came back with it. */
+  /** Takes a newer state of the record, as a change came back with it. What was asked for before counts no more. */
   set(value: T | undefined) {
     this.value = value;
+    if (this.loading.kind) this.reloadQuietly();
+  }
+
+  /** Sets what was just accepted, so that no failed re-reading can bring the old state back. */
+  change(fields: Partial<T>) {
+    if (this.value) this.set({ ...this.value, ...fields });
   }
 
   private load(kind: LoadKind) {
@@ -63,9 +70,19 @@ export class LoadedRecord<T> {
     };
     return this.loading.run(
       kind,
-      async () => unwrapRequired(await this.fetchRecord(this.id as number)),
+      () => this.fetch(),
       take,
-      () => this.set(undefined),
+      () => {
+        this.value = undefined;
+      },
     );
+  }
+
+  private async fetch() {
+    const { missingId } = this.options;
+    if (missingId !== undefined && !this.id) throw new Error(missingId);
+    const value = await this.fetchRecord(this.id as number);
+    if (value === undefined || value === null) throw new Error();
+    return value;
   }
 }

@@ -2,34 +2,34 @@ import { makeAutoObservable } from 'mobx';
 import { t } from '@/app/i18n/i18n';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageAnswer, PageQuery } from '@/components/list/pages';
-import type { Answer } from '@/components/load/answer';
 import { Submit } from '@/components/submit';
 
 export type StatusKey = 'all' | 'enabled' | 'disabled';
 
-type Options<T, Status> = {
+type Options<T, Field extends keyof T> = {
+  /** Where the record has its status. One without a status counts as enabled. */
+  field: Field;
   /** What the server calls the two. */
-  enabled: Status;
-  disabled: Status;
-  /** A record without one counts as enabled. */
-  statusOf: (record: T) => Status | undefined;
+  enabled: T[Field];
+  disabled: T[Field];
   nameOf: (record: T) => string;
   /** Asks for all records when no status is given. */
-  fetchPage: (page: PageQuery, status: Status | undefined) => Promise<PageAnswer<T>>;
-  changeStatus: (record: T, status: Status) => Promise<Answer<unknown>>;
+  fetchPage: (page: PageQuery, status: T[Field] | undefined) => Promise<PageAnswer<T>>;
+  /** Without it the records cannot be disabled here. */
+  changeStatus?: (record: T, status: T[Field]) => Promise<unknown>;
 };
 
 /** A list of master records, which are never deleted but disabled, and enabled again. */
-export class StatusList<T extends { id: number }, Status = unknown> {
+export class StatusList<T extends { id: number }, Field extends keyof T = keyof T> {
   status: StatusKey = 'enabled';
   readonly list: PagedList<T>;
   private readonly submit = new Submit();
 
-  constructor(private readonly options: Options<T, Status>) {
+  constructor(private readonly options: Options<T, Field>) {
     this.list = new PagedList(page =>
       options.fetchPage(page, this.status === 'all' ? undefined : options[this.status]),
     );
-    makeAutoObservable<StatusList<T, Status>, 'options' | 'submit'>(this, {
+    makeAutoObservable<StatusList<T, Field>, 'options' | 'submit'>(this, {
       list: false,
       options: false,
       submit: false,
@@ -43,25 +43,23 @@ export class StatusList<T extends { id: number }, Status = unknown> {
   }
 
   isEnabled(record: T) {
-    return this.options.statusOf(record) !== this.options.disabled;
+    return record[this.options.field] !== this.options.disabled;
   }
 
   /** Disables an enabled record and the other way round. */
   switchOver(record: T) {
-    const { options } = this;
-    const name = options.nameOf(record);
+    const { field, enabled, disabled, nameOf, changeStatus } = this.options;
+    const name = nameOf(record);
     const disables = this.isEnabled(record);
-    return this.submit.run(
-      () => options.changeStatus(record, disables ? options.disabled : options.enabled),
-      {
-        ask: { title: t(disables ? 'common.confirmDisable' : 'common.confirmEnable', { name }) },
-        busy: '',
-        success: t(disables ? 'common.disableSuccess' : 'common.enableSuccess'),
-        seconds: 1.5,
-        failed: t(disables ? 'common.disableFailed' : 'common.enableFailed'),
-        onSuccess: () => this.list.refreshOne(record.id),
-        key: record.id,
-      },
-    );
+    const status = disables ? disabled : enabled;
+    return this.submit.run(async () => changeStatus?.(record, status), {
+      ask: { title: t(disables ? 'common.confirmDisable' : 'common.confirmEnable', { name }) },
+      busy: '',
+      success: t(disables ? 'common.disableSuccess' : 'common.enableSuccess'),
+      seconds: 1.5,
+      failed: t(disables ? 'common.disableFailed' : 'common.enableFailed'),
+      onSuccess: () => this.list.put({ ...record, [field]: status }),
+      key: record.id,
+    });
   }
 }

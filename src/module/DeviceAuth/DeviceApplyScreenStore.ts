@@ -4,12 +4,10 @@ import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { parseNumber } from '@/components/number';
-import { Submit } from '@/components/submit';
-import { type ApiReply, dataOf } from '@/services/http';
+import { type Leavable, Submit } from '@/components/submit';
 import type { SmsSignIn } from '@/services/startSession';
 
 type Applicant = { mobile: string; unitId?: number };
-type Navigation = { isInFront(): boolean; goBack(): void };
 
 /** The request to let this device into an account set. */
 @injectable()
@@ -43,12 +41,11 @@ export class DeviceApplyScreenStore {
   }
 
   /** `goOn` takes the device's token to the next screen. */
-  apply({ mobile, unitId }: Applicant, navigation: Navigation, goOn: (token: string) => void) {
+  apply({ mobile, unitId }: Applicant, navigation: Leavable, goOn: (token: string) => void) {
     if (unitId === undefined) return;
     const send = async () => {
       const application = { mobile, clientType: 'app', remark: this.remark.trim(), unitId } as const;
-      const reply: ApiReply<{ token?: string }> & { token?: string } = await this.api.apply(application);
-      const token = dataOf(reply)?.token ?? reply.token;
+      const { token } = await this.api.apply(application);
       if (!token) throw new Error('申请响应缺少 token');
       // The application stands even if the device cannot keep its token beyond the next start.
       await this.tokens.setToken(unitId, token).catch(() => {});

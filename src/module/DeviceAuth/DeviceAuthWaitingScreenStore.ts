@@ -5,12 +5,11 @@ import type { Routes } from '@/app/navigation/routes';
 import { injectable } from '@/app/storeContainer';
 import { Toast } from '@/components/Toast';
 import { endsDeviceToken } from '@/services/deviceAuth';
-import { type ApiReply, DLError, errorText } from '@/services/http';
+import { DLError, errorText } from '@/services/http';
 import { exchangeForSession } from '@/services/startSession';
 import { UcApiError } from '@/services/UcApiError';
 
 type Application = Routes['DeviceAuthWaitingScreen'];
-type Decision = { status?: DeviceStatus };
 
 export const SECONDS_BETWEEN_POLLS = 5;
 const MOST_POLLS = 120;
@@ -64,8 +63,8 @@ export class DeviceAuthWaitingScreenStore {
     if (isLast) clearInterval(this.timer);
     const { token = '', unitId = 0 } = this.application;
     try {
-      const reply: ApiReply<Decision> & Decision = await this.api.status(token, unitId);
-      if (isCurrent()) await this.follow(reply?.data?.status ?? reply?.status);
+      const { status } = await this.api.status(token, unitId);
+      if (isCurrent()) await this.follow(status);
     } catch (error) {
       const isRefused = error instanceof DLError && endsDeviceToken(error.errorCode ?? 0);
       if (isCurrent() && isRefused) this.giveUp(errorText(error, '设备授权失效'));

@@ -4,7 +4,6 @@ import { readPage } from '@/api/readPage';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import { Submit } from '@/components/submit';
-import { type ApiReply, dataOf } from '@/services/http';
 
 export type DeviceTab = 'pending' | 'approved' | 'archive';
 
@@ -50,7 +49,7 @@ export class TrustedDeviceScreenStore {
     return this.decide(id, () => this.api.revoke(id, reason), '已撤销', '撤销失败');
   }
 
-  private decide(id: number, send: () => Promise<ApiReply>, success: string, failed = '操作失败') {
+  private decide(id: number, send: () => Promise<unknown>, success: string, failed = '操作失败') {
     return this.submit.run(send, {
       key: id,
       busy: '',
@@ -66,8 +65,7 @@ export class TrustedDeviceScreenStore {
   }
 
   private async fetchDevices() {
-    const reply = await this.api.list({ status: statuses[this.tab], pageNo: 1, pageSize: MOST_DEVICES });
-    const devices = dataOf(reply) ?? reply;
+    const devices = await this.api.list({ status: statuses[this.tab], pageNo: 1, pageSize: MOST_DEVICES });
     return { rows: Array.isArray(devices) ? devices : readPage(devices).rows };
   }
 }

@@ -6,7 +6,6 @@ import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { type PageData, readPage } from '@/api/readPage';
 import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
-import { type Answer, unwrap } from '@/components/load/answer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { lastFiveYears } from './day';
 import { type QuickAction, readQuickActions } from './quickActions';
@@ -86,5 +85,4 @@ type Rows = PageData<unknown> | undefined;
 
 const totalOf = (page: Rows) => page?.total ?? page?.count;
 
-const countOf = (asked: Promise<Answer<Rows>>, read = totalOf) =>
-  asked.then(answer => read(unwrap(answer))).catch(() => undefined);
+const countOf = (asked: Promise<Rows>, read = totalOf) => asked.then(read).catch(() => undefined);

@@ -1,7 +1,7 @@
 import { CustomerApi } from '@/api/CustomerApi';
 import { FactoryApi } from '@/api/FactoryApi';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
-import { readPage } from '@/api/readPage';
+import { type PageData, readPage } from '@/api/readPage';
 import { SupplierApi } from '@/api/SupplierApi';
 import { injectable } from '@/app/storeContainer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
@@ -45,10 +45,10 @@ export class MineScreenStore {
       customerCount: this.customers.getPage(firstRow),
       factoryCount: this.factories.queryFactoryPage({ ...firstRow, status: 'ACTIVE' }),
     };
-    const replies = await Promise.all(Object.values(asked));
+    const pages = await Promise.allSettled<PageData<unknown> | undefined>(Object.values(asked));
     const counted = Object.keys(asked).flatMap((name, position) => {
-      const { code, data } = replies[position];
-      return code === 0 && data ? [[name, readPage<unknown>(data).total]] : [];
+      const page = pages[position];
+      return page.status === 'fulfilled' && page.value ? [[name, readPage(page.value).total]] : [];
     });
     return { ...this.counts.value, ...Object.fromEntries(counted) };
   }

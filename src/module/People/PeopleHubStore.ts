@@ -3,7 +3,6 @@ import { StaffApi } from '@/api/StaffApi';
 import { WorkerApi } from '@/api/WorkerApi';
 import { injectable } from '@/app/storeContainer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { type ApiReply, dataOf } from '@/services/http';
 
 const firstRow = { pageNo: 1, pageSize: 1 };
 
@@ -32,6 +31,6 @@ export class PeopleHubStore {
   }
 }
 
-const pageOf = <T>(asked: Promise<ApiReply<PageData<T>>>) => asked.then(dataOf).catch(() => undefined);
+const pageOf = <T>(asked: Promise<PageData<T>>) => asked.catch(() => undefined);
 
 const totalOf = (page?: PageData<unknown>) => page?.count ?? page?.total;

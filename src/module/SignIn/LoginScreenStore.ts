@@ -6,7 +6,6 @@ import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Loading } from '@/components/load/Loading';
 import { Submit } from '@/components/submit';
-import { dataOf } from '@/services/http';
 import { startSession } from '@/services/startSession';
 
 /** The sign-in by password: a company, one of its account sets, a name and a password. */
@@ -74,7 +73,7 @@ export class LoginScreenStore {
     if (!this.canSubmit || !epid) return;
     const { code, serverUrl } = this.user;
     const send = async () => {
-      const record = dataOf(await this.api.login({ epid, username: loginName.trim(), password }));
+      const record = await this.api.login({ epid, username: loginName.trim(), password });
       // Another server, chosen meanwhile, would not know this session.
       if (this.user.serverUrl !== serverUrl) return;
       await startSession(record, user => [user.saveLastAccountset(code, epid)]);
@@ -86,7 +85,7 @@ export class LoginScreenStore {
     const { code } = this.user;
     const ask = async () => {
       if (!code) throw new Error(t('common.placeholder.input', { field: t('terms.companyCode') }));
-      const { rows } = readPage(dataOf(await this.api.getAccountsets(code)));
+      const { rows } = readPage(await this.api.getAccountsets(code));
       if (rows.length === 0) throw new Error(t('login.accountset.empty'));
       return { rows, lastEpid: await this.user.getLastAccountsetEpid(code).catch(() => null) };
     };

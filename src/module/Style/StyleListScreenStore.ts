@@ -15,10 +15,10 @@ const newestFirst: SortEntry[] = [
 @injectable()
 export class StyleListScreenStore {
   filter: StyleListFilterValue = {};
-  readonly styles = new StatusList<Style, Style['flag']>({
+  readonly styles = new StatusList<Style, 'flag'>({
     enabled: 0,
     disabled: 1,
-    statusOf: ({ flag }) => flag,
+    field: 'flag',
     nameOf: ({ code, name }) => code || name,
     fetchPage: (page, flag) => this.fetchPage(page, flag),
     changeStatus: ({ id, ver }, flag) => this.api.updateDresStyle(id, { ver, flag }),

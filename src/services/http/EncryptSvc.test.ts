@@ -66,7 +66,7 @@ test('a request that asks for encryption is sent with a proof, or not at all', a
   await expect(send(false)).rejects.toMatchObject({ name: 'DLError' });
   expect(calls()).toEqual(['zv-gateway-getTimeStamp', 'zv-gateway-security-getAuthKey']);
 
-  expect(await send(true)).toEqual({ data: { secret: '白布' } });
+  expect(await send(true)).toEqual({ code: 0, data: { secret: '白布' } });
   const form = new URLSearchParams(server.asked[2].body);
   expect([form.get('id'), form.get('_sec_keyVer')]).toEqual(['5', '9']);
   expect(decrypt(form.get('_sec_token') ?? '', SESSION_KEY)).toBe('1700000000');

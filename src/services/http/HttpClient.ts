@@ -113,7 +113,7 @@ export class HttpClient {
     if (method !== 'post' || !isEncrypted) return this.send<ApiReply<T>>(call);
     const encryption = await this.loadEncryption();
     const reply = await this.send<ApiReply>({ ...call, data: await encryption.encrypt(call.data) });
-    return encryption.decryptRes(reply) as ApiReply<T>;
+    return { code: 0, ...(encryption.decryptRes(reply) as object) } as ApiReply<T>;
   }
 
   private async send<T>(call: Call): Promise<T> {

@@ -1,7 +1,7 @@
-export { BaseApi } from './BaseApi';
+export { BaseApi, type CallOptions } from './BaseApi';
 export { httpClient } from './clients';
 export { DLError, isCancel, NetErrorType } from './DLError';
 export { HttpClient } from './HttpClient';
 export { pathId } from './pathId';
-export { dataOf, errorText } from './reply';
+export { dataOf, errorText, isUnanswered } from './reply';
 export type { ApiReply, RequestOptions, RequestParams } from './types';

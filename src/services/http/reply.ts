@@ -1,12 +1,24 @@
-import { DLError, isCancel } from './DLError';
+import { DLError, isCancel, NetErrorType } from './DLError';
 import type { ApiReply } from './types';
 
 /** The reply's data; throws the server's text unless the reply reports success. */
 export function dataOf<T>(reply: ApiReply<T>): T {
-  // A web page or an empty body arrives here as well.
-  if (reply?.code !== 0) throw DLError.ofReply(reply);
+  // A web page or an empty body arrives here as well: whoever sent it, it was not the server.
+  if (typeof reply?.code !== 'number') throw new DLError('', { type: NetErrorType.UnknownError });
+  if (reply.code !== 0) throw DLError.ofReply(reply);
   return reply.data as T;
 }
+
+const withoutAnswer: (string | undefined)[] = [
+  NetErrorType.NotInternet,
+  NetErrorType.TimeOut,
+  NetErrorType.HttpError,
+  NetErrorType.UnknownError,
+];
+
+/** Whether nobody knows what became of the request: the server may have done what it was asked for. */
+export const isUnanswered = (error: unknown) =>
+  error instanceof DLError && withoutAnswer.includes(error.type);
 
 /** What to tell the user about a failure; empty when there is nothing to tell. */
 export function errorText(error: unknown, fallback = ''): string {

@@ -6,14 +6,13 @@ import type { MaterialType } from '@/api/records';
 import { WorkOrderApi } from '@/api/WorkOrderApi';
 import { injectable } from '@/app/storeContainer';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { type ApiReply, dataOf } from '@/services/http';
 
 type OrderTab = 'workorder' | 'bom' | 'pick' | 'inbound';
 
 const page = { pageNo: 1, pageSize: 50 };
 
-const listOf = <T>(ask: () => Promise<ApiReply<PageData<T>>>) =>
-  new LoadedRecord(async () => readPage(dataOf(await ask())).rows, { busy: 'spinner', failure: 'text' });
+const listOf = <T>(ask: () => Promise<PageData<T>>) =>
+  new LoadedRecord(async () => readPage(await ask()).rows, { busy: 'spinner', failure: 'text' });
 
 /** The documents that belong to an order, the newest fifty of each kind. */
 @injectable()
@@ -41,16 +40,14 @@ export class OrderRecords {
 
   select(tab: OrderTab) {
     this.tab = tab;
-    // A list that could not be had is asked for again.
-    if (tab !== 'bom') this[tab].open();
   }
 
   /** Fabric and accessories are issued apart; one kind shows also when the other cannot be had. */
   private async fetchRequisitions() {
     const failures: unknown[] = [];
     const ask = async (type: MaterialType) => {
-      const reply = await this.requisitions.queryByOrder(this.orderId, type, page.pageNo, page.pageSize);
-      return readPage(dataOf(reply)).rows;
+      const found = await this.requisitions.queryByOrder(this.orderId, type, page.pageNo, page.pageSize);
+      return readPage(found).rows;
     };
     const rows = await Promise.all(
       (['FABRIC', 'ACCESSORY'] as const).map(type =>

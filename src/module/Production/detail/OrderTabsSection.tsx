@@ -7,6 +7,7 @@ import type { ProductionOrder } from '@/api/ProductionOrder';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Missing } from '@/components/load/Loaded';
 import type { LoadedRecord } from '@/components/record/LoadedRecord';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { BomSnapshot } from './BomSnapshot';
@@ -20,7 +21,7 @@ type Props = { order: ProductionOrder; records: OrderRecords };
 export const OrderTabsSection = observer(({ order, records }: Props) => {
   const styles = useStyles(createStyles);
   const { tab, workorder, pick, inbound } = records;
-  const countOf = ({ value }: { value?: unknown[] }) => value?.length ?? 0;
+  const countOf = ({ value }: { value?: unknown[] }) => value?.length ?? '—';
   return (
     <>
       <View style={styles.tabs}>
@@ -68,9 +69,9 @@ type DocumentsProps<T> = {
   renderItem: (item: T) => ReactElement;
 };
 
-function ObservedDocuments<T>({ list: { value, loading }, emptyText, renderItem }: DocumentsProps<T>) {
-  if (value?.length) return value.map(renderItem);
-  return <Note text={loading.kind === 'open' ? '加载中…' : loading.text || emptyText} />;
+function ObservedDocuments<T>({ list, emptyText, renderItem }: DocumentsProps<T>) {
+  if (!list.value) return <Missing record={list} />;
+  return list.value.length ? list.value.map(renderItem) : <Note text={emptyText} />;
 }
 
 const Documents = observer(ObservedDocuments) as typeof ObservedDocuments;

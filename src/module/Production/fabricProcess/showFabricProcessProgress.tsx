@@ -13,7 +13,6 @@ import { StatusTag } from '@/components/StatusTag';
 import { Submit, type SubmitOptions } from '@/components/submit';
 import { Toast } from '@/components/Toast';
 import { Touch } from '@/components/Touch';
-import type { ApiReply } from '@/services/http';
 import { type FabricProcessAction, fabricProcessLook, remainingQty } from './fabricProcessOrder';
 import { showFabricReturnDialog } from './showFabricReturnDialog';
 
@@ -86,7 +85,7 @@ const Order = observer(({ order, onDone }: { order: FabricProcessOrder; onDone: 
 function useFabricProcessActions(order: FabricProcessOrder, onDone: () => void) {
   const api = useGlobalData(FabricProcessOrderApi);
   const [submit] = useState(() => new Submit());
-  const send = (request: () => Promise<ApiReply>, options: SubmitOptions<unknown>) =>
+  const send = (request: () => Promise<unknown>, options: SubmitOptions<unknown>) =>
     submit.run(request, { ...options, failure: 'toast', onSuccess: onDone });
   return {
     return: () => {

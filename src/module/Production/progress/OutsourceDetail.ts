@@ -3,7 +3,7 @@ import type { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrderDetail, RecoveryRecord } from '@/api/OutsourceOrder';
 import { readPage } from '@/api/readPage';
 import { Loading } from '@/components/load/Loading';
-import { type ApiReply, DLError } from '@/services/http';
+import { isCancel, isUnanswered } from '@/services/http';
 import { receivedBlock, sentBlock } from './outsourceBlocks';
 
 export type OutsourceTab = 'send' | 'receive';
@@ -11,14 +11,20 @@ export type OutsourceTab = 'send' | 'receive';
 type Process = { productionOrderId: number; processId: number };
 
 /** A record that the server refuses is left out; one that cannot be asked for fails them all. */
-async function detailsOf<T>(items: { id: number }[], ask: (id: number) => Promise<ApiReply<T>>) {
-  const replies = await Promise.all(items.map(({ id }) => ask(id)));
-  return replies.flatMap(({ code, data }) => (code === 0 && data ? [data] : []));
+async function detailsOf<T>(items: { id: number }[], ask: (id: number) => Promise<T>) {
+  const details = await Promise.all(
+    items.map(({ id }) =>
+      ask(id).catch((error): undefined => {
+        if (isUnanswered(error) || isCancel(error)) throw error;
+      }),
+    ),
+  );
+  return details.flatMap(detail => detail ?? []);
 }
 
 /** What one process of an order sent to factories, and what came back. */
 export class OutsourceDetail {
-  readonly loading = new Loading({ busy: 'spinner', failure: 'toastAndText' });
+  readonly loading = new Loading({ busy: 'spinner', failure: 'toastAndText', failed: '加载外协单列表失败' });
   private orders: OutsourceOrderDetail[] = [];
   private records: RecoveryRecord[] = [];
 
@@ -42,23 +48,24 @@ export class OutsourceDetail {
   }
 
   open() {
+    return this.loading.open(() => this.reload());
+  }
+
+  reload() {
     const take = (records: RecoveryRecord[]) => {
       this.records = records;
     };
-    return this.loading.open(() =>
-      this.loading.run(
-        'open',
-        () => this.fetch(),
-        take,
-        () => {},
-      ),
+    return this.loading.run(
+      'open',
+      () => this.fetch(),
+      take,
+      () => {},
     );
   }
 
   private async fetch() {
-    const reply = await this.api.listOutsourceOrders({ ...this.process, pageNo: 1, pageSize: 100 });
-    if (reply?.code !== 0) throw DLError.ofReply(reply, '加载外协单列表失败');
-    const valid = readPage(reply.data).rows.filter(({ status }) => status !== 'CANCELLED');
+    const page = await this.api.listOutsourceOrders({ ...this.process, pageNo: 1, pageSize: 100 });
+    const valid = readPage(page).rows.filter(({ status }) => status !== 'CANCELLED');
     const orders = await detailsOf(valid, id => this.api.getOutsourceOrderDetail(id));
     // These stay when the receipts cannot be had.
     runInAction(() => {

@@ -1,22 +1,20 @@
-import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { ListPlaceholder } from '@/components/list/ListPlaceholder';
-import type { Loading } from '@/components/load/Loading';
+import { EmptyView } from '@/components/EmptyView';
 
 type Props<T> = {
-  loading: Loading;
   items: readonly T[];
   emptyText: string;
   renderItem: (item: T) => ReactElement;
   itemStyle?: StyleProp<ViewStyle>;
 };
 
-function ObservedItems<T>({ loading, items, emptyText, renderItem, itemStyle }: Props<T>) {
+/** The framed blocks of a progress sheet. */
+export function ProgressItems<T>({ items, emptyText, renderItem, itemStyle }: Props<T>) {
   const styles = useStyles(createStyles);
-  if (items.length === 0) return <ListPlaceholder list={{ loading }} emptyText={emptyText} />;
+  if (items.length === 0) return <EmptyView title={emptyText} />;
   return (
     <View style={styles.items}>
       {items.map((item, position) => (
@@ -28,9 +26,6 @@ function ObservedItems<T>({ loading, items, emptyText, renderItem, itemStyle }: 
     </View>
   );
 }
-
-/** The framed blocks of a progress sheet, or what stands there instead. */
-export const ProgressItems = observer(ObservedItems) as typeof ObservedItems;
 
 const createStyles = ({ colors, radius, spacing }: AppTheme) =>
   StyleSheet.create({

@@ -1,5 +1,4 @@
-import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { MaterialProgressRow } from '@/api/ProductionOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
@@ -7,10 +6,10 @@ import type { MaterialType } from '@/api/records';
 import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Loaded } from '@/components/load/Loaded';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
 import { formatQty } from '@/components/quantity';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { dataOf } from '@/services/http';
 import { ProgressItems } from './ProgressItems';
 
 type Materials = { orderId: number; category: MaterialType };
@@ -18,29 +17,31 @@ type Materials = { orderId: number; category: MaterialType };
 /** Shows what of an order's fabric or accessories was bought, came in and was issued. */
 export const showMaterialProgress = (materials: Materials) => showSheet(<MaterialProgress {...materials} />);
 
-const MaterialProgress = observer(({ orderId, category }: Materials) => {
+function MaterialProgress({ orderId, category }: Materials) {
   const api = useGlobalData(ProductionOrderApi);
   const [progress] = useState(
     () =>
-      new LoadedRecord(async () => dataOf(await api.getMaterialProgress(orderId))?.rows ?? [], {
+      new LoadedRecord(async () => (await api.getMaterialProgress(orderId))?.rows ?? [], {
         busy: 'spinner',
         failure: 'toastAndText',
         failed: '加载物料进度失败',
       }),
   );
-  useEffect(() => progress.open(), [progress]);
   const title = category === 'FABRIC' ? '面料进度' : '辅料进度';
   return (
     <Sheet title={title} isTall>
-      <ProgressItems
-        loading={progress.loading}
-        items={(progress.value ?? []).filter(({ materialType }) => materialType === category)}
-        emptyText={`暂无${title}数据`}
-        renderItem={material => <MaterialBlock material={material} />}
-      />
+      <Loaded of={progress}>
+        {rows => (
+          <ProgressItems
+            items={rows.filter(({ materialType }) => materialType === category)}
+            emptyText={`暂无${title}数据`}
+            renderItem={material => <MaterialBlock material={material} />}
+          />
+        )}
+      </Loaded>
     </Sheet>
   );
-});
+}
 
 const figures = [
   { name: '需求', field: 'planQty', color: 'textPrimary' },

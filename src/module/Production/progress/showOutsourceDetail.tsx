@@ -5,6 +5,7 @@ import { OutsourceApi } from '@/api/OutsourceApi';
 import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Missing } from '@/components/load/Loaded';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { OutsourceDetail, type OutsourceTab } from './OutsourceDetail';
@@ -26,24 +27,28 @@ const Detail = observer(({ processName, initialTab, ...process }: Options) => {
   const api = useGlobalData(OutsourceApi);
   const [detail] = useState(() => new OutsourceDetail(api, process, initialTab));
   useEffect(() => detail.open(), [detail]);
-  const { tab, blocks } = detail;
+  const { tab, blocks, loading } = detail;
+  const isMissing = blocks[tab].length === 0 && !loading.isLoaded;
   return (
     <Sheet title={`工序明细 - ${processName}`} isTall>
       <SegmentedTabs
         tabs={[
           { key: 'send', label: '外发明细' },
-          { key: 'receive', label: `接收明细 (${blocks.receive.length})` },
+          { key: 'receive', label: `接收明细 (${loading.isLoaded ? blocks.receive.length : '—'})` },
         ]}
         selected={tab}
         onSelect={selected => detail.select(selected)}
       />
-      <ProgressItems
-        loading={detail.loading}
-        items={blocks[tab]}
-        emptyText={tab === 'send' ? '暂无外协单' : '暂无接收记录'}
-        itemStyle={tab === 'receive' && styles.received}
-        renderItem={block => <Block {...block} />}
-      />
+      {isMissing ? (
+        <Missing record={detail} />
+      ) : (
+        <ProgressItems
+          items={blocks[tab]}
+          emptyText={tab === 'send' ? '暂无外协单' : '暂无接收记录'}
+          itemStyle={tab === 'receive' && styles.received}
+          renderItem={block => <Block {...block} />}
+        />
+      )}
     </Sheet>
   );
 });

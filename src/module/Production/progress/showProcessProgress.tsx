@@ -1,5 +1,4 @@
-import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ProcessProgressRow } from '@/api/ProductionOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
@@ -7,10 +6,10 @@ import type { Numeric } from '@/api/records';
 import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Loaded } from '@/components/load/Loaded';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
 import { sumQty } from '@/components/quantity';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { dataOf } from '@/services/http';
 import { ProgressItems } from './ProgressItems';
 import { type ColorProgress, progressByColor } from './processProgress';
 
@@ -19,20 +18,27 @@ type Process = { orderId: number; processId: number; processName: string };
 /** Shows how far one process of an order has come, by colour and size. */
 export const showProcessProgress = (process: Process) => showSheet(<ProcessProgress {...process} />);
 
-const ProcessProgress = observer(({ orderId, processId, processName }: Process) => {
-  const styles = useStyles(createStyles);
+function ProcessProgress({ orderId, processId, processName }: Process) {
   const api = useGlobalData(ProductionOrderApi);
   const [progress] = useState(
     () =>
-      new LoadedRecord(
-        async () => dataOf(await api.getProcessProgressDetail(orderId, processId))?.rows ?? [],
-        { busy: 'spinner', failure: 'toastAndText', failed: '加载工序进度失败' },
-      ),
+      new LoadedRecord(async () => (await api.getProcessProgressDetail(orderId, processId))?.rows ?? [], {
+        busy: 'spinner',
+        failure: 'toastAndText',
+        failed: '加载工序进度失败',
+      }),
   );
-  useEffect(() => progress.open(), [progress]);
-  const rows = progress.value ?? [];
   return (
     <Sheet title={`加工进度 - ${processName}`} isTall>
+      <Loaded of={progress}>{rows => <Progress rows={rows} />}</Loaded>
+    </Sheet>
+  );
+}
+
+function Progress({ rows }: { rows: ProcessProgressRow[] }) {
+  const styles = useStyles(createStyles);
+  return (
+    <>
       <View style={styles.totals}>
         <Total name="计划" rows={rows} field="planQty" color="textPrimary" />
         <Total name="完成" rows={rows} field="completedQty" color="textSuccess" />
@@ -40,14 +46,13 @@ const ProcessProgress = observer(({ orderId, processId, processName }: Process) 
         <Total name="在途" rows={rows} field="outsourceInTransitQty" color="textWarning" />
       </View>
       <ProgressItems
-        loading={progress.loading}
         items={progressByColor(rows)}
         emptyText="暂无进度数据"
         renderItem={color => <ColorBlock {...color} />}
       />
-    </Sheet>
+    </>
   );
-});
+}
 
 type TotalProps = {
   name: string;

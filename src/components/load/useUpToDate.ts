@@ -1,0 +1,16 @@
+import { autorun, untracked } from 'mobx';
+import { useEffect } from 'react';
+import { useIsInFront } from '@/app/navigation/useNavigation';
+
+type Loaded = { loading: { isStale: boolean }; reloadQuietly(): unknown };
+
+/** Reads again what this screen shows as soon as the user looks at it and something has been changed since. */
+export function useUpToDate(loaded: Loaded) {
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (!isInFront) return;
+    return autorun(() => {
+      if (loaded.loading.isStale) untracked(() => loaded.reloadQuietly());
+    });
+  }, [isInFront, loaded]);
+}
