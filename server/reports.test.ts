@@ -38,7 +38,10 @@ test('the figures above a report are those of all its rows', async () => {
 });
 
 test('a supplier is on time when the last goods of an order came in by its planned day', async () => {
-  const { data: supplier } = await server.call('POST api/v1/suppliers/create', { supplierName: '准时布行' });
+  const { data: supplier } = await server.call('POST api/v1/suppliers/create', {
+    supplierName: '准时布行',
+    supplierType: 'FABRIC',
+  });
   const [{ id: skuId }] = await server.control('GET records/sku');
   const warehouseId = await server.idOf('warehouse', 'CK01');
   const arrivals: [string | undefined, string | undefined][] = [

@@ -147,17 +147,18 @@ test('every picture of a style can be fetched, but the one that is gone', async 
   assert.equal((await fetch(gone.org[0])).status, 404);
 });
 
-test('a partner without a code gets one and keeps it through changes', async () => {
-  const { data: made } = await server.call('POST api/v1/suppliers/create', { supplierName: '新布行' });
+test('a partner gets a code and keeps it, and loses what its form lacks', async () => {
+  const form = { supplierName: '新布行', supplierType: 'FABRIC' };
+  const { data: made } = await server.call('POST api/v1/suppliers/create', { ...form, address: '云溪镇' });
   assert.match(made.supplierCode, /^GYS\d+$/);
   const change = (path: string, body?: object) => server.call(`PUT api/v1/suppliers/${path}`, body);
-  await change(`update/${made.id}`, { supplierCode: '', remark: '月结' });
+  await change(`update/${made.id}`, { ...form, supplierCode: '', remark: '月结' });
   const { data } = await change(`${made.id}/status?status=INACTIVE`);
   assert.deepEqual(
-    [data.supplierCode, data.supplierName, data.remark, data.status],
-    [made.supplierCode, '新布行', '月结', 'INACTIVE'],
+    [data.supplierCode, data.supplierName, data.remark, data.status, data.address],
+    [made.supplierCode, '新布行', '月结', 'INACTIVE', undefined],
   );
-  assert.equal((await change(`update/${made.id}`, { supplierCode: 'GYS001' })).code, -7);
+  assert.equal((await change(`update/${made.id}`, { ...form, supplierCode: 'GYS001' })).code, -7);
 });
 
 test('a fabric is changed together with its colours', async () => {

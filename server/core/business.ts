@@ -39,7 +39,18 @@ export function answerBusiness(company: Ctx, router: Router, request: Request, p
 export function markUnknownFields(request: Request) {
   const { query, body, known } = request;
   const sent = Array.isArray(body) ? query : { ...query, ...(body as object) };
-  request.unknownFields = Object.keys(sent).filter(field => !known.has(field));
+  request.unknownFields = [...new Set(unknownNames(known, sent))];
+}
+
+/** "qty" or, for those of lines that the endpoint has described, "items.qty". */
+function unknownNames(known: Set<string>, sent: object, path = ''): string[] {
+  return Object.entries(sent).flatMap(([name, value]) => {
+    const full = path + name;
+    if (!known.has(full)) return full;
+    const isDescribed = [...known].some(other => other.startsWith(`${full}.`));
+    const parts = isDescribed ? [value].flat().filter(part => part && typeof part === 'object') : [];
+    return parts.flatMap(part => unknownNames(known, part, `${full}.`));
+  });
 }
 
 function run(c: Ctx, handler: Handler) {

@@ -41,7 +41,7 @@ export class Db {
   }
 
   get<T extends Row>(table: string, id: unknown) {
-    return this.find<T>(table, id) ?? refuse(404, `${this.table(table).title}不存在或已删除`);
+    return this.find<T>(table, id) ?? refuse(404, `${this.titleOf(table)}不存在或已删除`);
   }
 
   /** The records whose field has this value, without looking through the table. */
@@ -138,6 +138,11 @@ export class Db {
 
   has(table: string) {
     return this.tables.has(table);
+  }
+
+  /** What its users call the table's records. */
+  titleOf(table: string) {
+    return this.table(table).title;
   }
 
   private table(name: string) {

@@ -140,7 +140,8 @@ for (const [name, fault, read, expected] of faults) {
 }
 
 test('an answer can be lost after the work was done, or held back until released', async () => {
-  const create = (name: string) => server.call('POST api/v1/suppliers/create', { supplierName: name });
+  const create = (supplierName: string) =>
+    server.call('POST api/v1/suppliers/create', { supplierName, supplierType: 'FABRIC' });
   await server.control('POST faults', { path: 'suppliers/create', drop: true, after: true });
   await assert.rejects(create('丢失'));
   const found = await server.call(suppliers, { keyword: '丢失' });

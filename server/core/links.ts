@@ -1,5 +1,6 @@
+import type { DictEntry } from '../domains/dictionaries.ts';
 import type { Accessory, Fabric, Sku } from '../domains/materials.ts';
-import type { Ctx, Row } from './domain.ts';
+import { type Ctx, type Row, refuse } from './domain.ts';
 import { label } from './enums.ts';
 
 /** The texts that ids bring along. */
@@ -39,60 +40,78 @@ export interface Names {
   receivedByName?: string;
 }
 
-type Link = (c: Ctx, id: unknown) => Names | undefined;
+/** Where an id leads, and the names that come with it. */
+interface Link {
+  /** The first names the record in refusals. */
+  tables: string;
+  names: (c: Ctx, id: unknown) => Names | undefined;
+}
 
 /** Names that are fields of the linked record, looked for in each of the tables. */
-const fieldsOf =
-  (tables: string, names: Record<string, string>): Link =>
-  (c, id) => {
+const fieldsOf = (tables: string, names: Record<string, string>): Link => ({
+  tables,
+  names: (c, id) => {
     const row = tables
       .split(' ')
       .map(table => c.db.find(table, id))
       .find(Boolean) as Record<string, string> | undefined;
     return row && Object.fromEntries(Object.entries(names).map(([name, field]) => [name, row[field]]));
-  };
+  },
+});
 
 /** Colours and sizes go by the number of their dictionary. */
 const bySid = (c: Ctx, table: string, sid: unknown) =>
   c.db.where<Row & { sid: number; name: string; code: string; hex?: string }>(table, 'sid', sid)[0];
 
-const color: Link = (c, sid) => {
-  const found = bySid(c, 'color', sid);
-  return found && { colorName: found.name, colorCode: found.code, colorHex: found.hex };
+const color: Link = {
+  tables: 'color',
+  names: (c, sid) => {
+    const found = bySid(c, 'color', sid);
+    return found && { colorName: found.name, colorCode: found.code, colorHex: found.hex };
+  },
 };
 
-const material: Link = (c, id) => {
-  const sku = c.db.find<Sku>('sku', id);
-  if (!sku) return undefined;
-  const ofFabric = sku.materialType === 'FABRIC';
-  const owner = c.db.find<Fabric & Accessory>(ofFabric ? 'fabric' : 'accessory', sku.materialId);
-  const spec = sku.spec ?? owner?.width;
-  return {
-    materialId: sku.materialId,
-    materialType: sku.materialType,
-    materialCode: owner?.code,
-    materialName: owner?.name,
-    colorCode: sku.colorCode,
-    colorName: sku.colorName,
-    colorHex: sku.colorHex,
-    specification: spec,
-    spec,
-    unitName: ofFabric
-      ? label('FabricUnit', owner?.usageUnit)
-      : fieldsOf('dictEntry', { unitName: 'name' })(c, owner?.unit)?.unitName,
-  };
+const material: Link = {
+  tables: 'sku',
+  names: (c, id) => {
+    const sku = c.db.find<Sku>('sku', id);
+    if (!sku) return undefined;
+    const ofFabric = sku.materialType === 'FABRIC';
+    const owner = c.db.find<Fabric & Accessory>(ofFabric ? 'fabric' : 'accessory', sku.materialId);
+    const spec = sku.spec ?? owner?.width;
+    return {
+      materialId: sku.materialId,
+      materialType: sku.materialType,
+      materialCode: owner?.code,
+      materialName: owner?.name,
+      colorCode: sku.colorCode,
+      colorName: sku.colorName,
+      colorHex: sku.colorHex,
+      specification: spec,
+      spec,
+      unitName: ofFabric
+        ? label('FabricUnit', owner?.usageUnit)
+        : c.db.find<DictEntry>('dictEntry', owner?.unit)?.name,
+    };
+  },
 };
 
 const links: Record<string, Link> = {
   styleId: fieldsOf('style', { styleCode: 'code', styleName: 'name' }),
   colorId: color,
-  styleColorId: (c, sid) => {
-    const names = color(c, sid);
-    return names && { ...names, styleColorName: names.colorName };
+  styleColorId: {
+    ...color,
+    names: (c, sid) => {
+      const names = color.names(c, sid);
+      return names && { ...names, styleColorName: names.colorName };
+    },
   },
-  sizeId: (c, sid) => {
-    const found = bySid(c, 'size', sid);
-    return found && { sizeName: found.name, sizeCode: found.code };
+  sizeId: {
+    tables: 'size',
+    names: (c, sid) => {
+      const found = bySid(c, 'size', sid);
+      return found && { sizeName: found.name, sizeCode: found.code };
+    },
   },
   skuId: material,
   materialSkuId: material,
@@ -121,8 +140,27 @@ const links: Record<string, Link> = {
 export function named<T extends object>(c: Ctx, record: T): T & Names {
   const reply = { ...record } as T & Names;
   for (const [field, id] of Object.entries(record)) {
-    const names = id && field in links ? links[field](c, id) : undefined;
+    const names = id && field in links ? links[field].names(c, id) : undefined;
     for (const name in names) reply[name as keyof Names] ??= names[name as keyof Names] as never;
   }
   return reply;
+}
+
+/** Where ids lead that bring no names along. */
+const others: Record<string, string> = {
+  consignFactoryId: 'factory',
+  sourceOrderId: 'productionOrder',
+  toAssigneeId: 'worker',
+  roleid: 'role',
+  brandid: 'dictEntry',
+  classid: 'styleClass',
+};
+
+/** Refuses an id that leads nowhere; 0 stands for none. */
+export function checkLink(c: Ctx, field: string, id: unknown) {
+  if (!id) return;
+  if (field in others) c.db.get(others[field], id);
+  else if (field in links && !links[field].names(c, id)) {
+    refuse(404, `${c.db.titleOf(links[field].tables.split(' ')[0])}不存在或已删除`);
+  }
 }

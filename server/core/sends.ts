@@ -1,48 +1,93 @@
 import { type Ctx, type Handler, refuse } from './domain.ts';
+import { checkLink } from './links.ts';
 
-const isNumber = (field: string) =>
-  /(Id|Qty|Price|Amount|Rate|Count|Num)$|^(id|quantity|price|ver|disorder|sequence|sortOrder)$/.test(field);
+/** The lines of a document: what their list is called, what each needs and what else it may say. */
+export interface Lines {
+  title?: string;
+  needed: Needed;
+  others: string;
+}
+
+/** What a form can't do without, by the names that refusals give it. */
+type Needed = Record<string, string | Lines>;
+
+export const lines = (title: string, needed: Needed, others = ''): Lines => ({ title, needed, others });
+
+/** Lines that a form may come without. */
+export const someLines = (needed: Needed, others = ''): Lines => ({ needed, others });
+
+const TITLES: Record<string, string> = { unitPrice: '单价', price: '价格', conversionRate: '换算比例' };
+
+const isNumber = (name: string) =>
+  /(id|Id|Qty|Price|Amount|Rate|Count|Num)$|^(quantity|price|ver|disorder|sequence|sortOrder)$/.test(name);
+
+/** What was counted or paid for. Books can be below zero, and cloth can grow in the wash. */
+const isAmount = (name: string) =>
+  /(Qty|Price|Amount)$|^(quantity|price|conversionRate)$/.test(name) && name !== 'bookQty';
+
+const isDay = (name: string) => /(Date|date)$|^(billTime|birthday)$/.test(name);
+
+const titleOf = (name: string) => TITLES[name] ?? (isDay(name) ? '日期' : name);
+
+const isRealDay = (value: unknown) => {
+  const [day] = String(value).split(/[T ]/);
+  return /^\d{4}-\d\d-\d\d$/.test(day) && new Date(`${day}T00:00Z`).toJSON()?.startsWith(day);
+};
 
 /** Numbers may arrive as text; null and the empty text mean that a field is emptied. */
-function clean(field: string, value: unknown, title = field): unknown {
+function clean(c: Ctx, name: string, value: unknown, title = titleOf(name)): unknown {
+  const isIds = Array.isArray(value) && /ids$/i.test(name);
+  if (isIds) return value.map(id => clean(c, name.slice(0, -1), id, title));
   if (value === undefined || value === null || value === '') return undefined;
-  if (Array.isArray(value)) return value.map(line => clean('', line, title));
-  if (typeof value === 'object') {
-    return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, clean(name, part)]));
-  }
-  if (!isNumber(field) || typeof value === 'number') return value;
-  return Number.isNaN(Number(value)) ? refuse(1, `${title}不正确`) : Number(value);
+  if (isDay(name) && !isRealDay(value)) refuse(1, `${title}不正确`);
+  if (!isNumber(name)) return value;
+  const number = typeof value === 'string' ? Number(value) : value;
+  if (!Number.isFinite(number) || (isAmount(name) && Number(number) < 0)) refuse(1, `${title}不正确`);
+  checkLink(c, name, number);
+  return number;
+}
+
+/** Reads lines, or a form within the form. */
+function readLines(c: Ctx, sent: unknown, rule: Lines, path: string): unknown {
+  if (sent === undefined || sent === null || sent === '') return undefined;
+  if (Array.isArray(sent)) return sent.map(line => readLines(c, line, rule, path));
+  if (typeof sent !== 'object') refuse(1, `${rule.title ?? path}不正确`);
+  return read(c, sent as Record<string, unknown>, rule, true, `${path}.`);
 }
 
 const isMissing = (value: unknown) => value === undefined || (Array.isArray(value) && value.length === 0);
 
-function read(c: Ctx, needed: Record<string, string>, others: string, whole: boolean) {
-  const { method, query, known } = c.request;
-  const sent = (method === 'GET' ? query : c.request.body) as Record<string, unknown>;
+function read(c: Ctx, sent: Record<string, unknown>, rule: Omit<Lines, 'title'>, whole: boolean, path = '') {
+  const { query, known } = c.request;
   const fields: Record<string, unknown> = {};
-  const all = [...Object.keys(needed), ...others.split(' ')].filter(Boolean);
-  for (const field of all) known.add(field.replace('?', ''));
+  const all = [...Object.keys(rule.needed), ...rule.others.split(' ')].filter(Boolean);
+  for (const field of all) known.add(path + field.replace(/\W/, ''));
   for (const field of all) {
-    const name = field.replace('?', '');
+    const name = field.replace(/\W/, '');
     const value = (field.startsWith('?') ? query : sent)[name];
-    if (whole || value !== undefined) fields[name] = clean(name, value, needed[field]);
-    if (needed[field] && name in fields && isMissing(fields[name])) refuse(1, `请填写${needed[field]}`);
+    if (!whole && value === undefined) continue;
+    const needed = rule.needed[field];
+    if (typeof needed === 'object') fields[name] = readLines(c, value, needed, path + name);
+    else fields[name] = clean(c, name, value, needed);
+    const title = typeof needed === 'object' ? needed.title : needed;
+    if (title && isMissing(fields[name])) refuse(1, `请填写${title}`);
+    if (field.startsWith('>') && Number(fields[name]) <= 0) refuse(1, `${title}必须大于0`);
   }
   return fields;
 }
 
+const form = (whole: boolean) => (needed: Needed, others: string, handler: Handler) => (c: Ctx) => {
+  const { method, query, body } = c.request;
+  const sent = (method === 'GET' ? query : body) as Record<string, unknown>;
+  return handler({ ...c, body: read(c, sent, { needed, others }, whole) });
+};
+
 /**
  * An endpoint that takes a whole form: `c.body` holds every field named here, undefined when not sent, and no other.
- * The needed ones come with the name that a refusal gives them; the others are separated by blanks.
- * A GET reads its query; "?type" is a query field of any other method.
+ * The needed ones come with the name that a refusal gives them, or as `lines`; the others are separated by blanks.
+ * A GET reads its query; "?type" is a query field of any other method, ">quantity" a number that can't be 0.
  */
-export const sends =
-  (needed: Record<string, string>, others: string, handler: Handler): Handler =>
-  c =>
-    handler({ ...c, body: read(c, needed, others, true) });
+export const sends = form(true);
 
 /** The same for changes of master data: `c.body` holds only what was sent, and a needed field can't be emptied. */
-export const patches =
-  (needed: Record<string, string>, others: string, handler: Handler): Handler =>
-  c =>
-    handler({ ...c, body: read(c, needed, others, false) });
+export const patches = form(false);

@@ -2,7 +2,7 @@ import { type Ctx, domain, type Row } from '../core/domain.ts';
 import { enums, label } from '../core/enums.ts';
 import { named } from '../core/links.ts';
 import { eq, like, list, one, unique } from '../core/routes.ts';
-import { patches, sends } from '../core/sends.ts';
+import { patches, sends, someLines } from '../core/sends.ts';
 import { dictName } from './dictionaries.ts';
 import { captions, imageUrl } from './documents.ts';
 import { seedMaterials } from './materials.seed.ts';
@@ -131,7 +131,11 @@ function saveSkus(c: Ctx, materialType: Sku['materialType'], materialId: number,
   }
 }
 
-const NEEDED = { name: '名称' };
+/** Fields of a colour that both kinds call the same, and the others. */
+const SKUS = {
+  fabric: someLines({ colorCode: '色号' }, 'id colorName colorHex price deleted'),
+  accessory: someLines({}, 'id color spec price isDeleted'),
+};
 
 /** Creating and changing a fabric or an accessory together with its Skus. */
 function editing<T extends Row & { code: string }>(
@@ -142,9 +146,10 @@ function editing<T extends Row & { code: string }>(
   show: (row: T, c: Ctx) => object,
 ) {
   const materialType = table === 'fabric' ? 'FABRIC' : 'ACCESSORY';
+  const needed = { name: '名称', skus: SKUS[table] };
   return {
     [`GET product-center/${table}/:id`]: one(table, show),
-    [`POST product-center/${table}/create`]: sends(NEEDED, `code ${others} skus`, c => {
+    [`POST product-center/${table}/create`]: sends(needed, `code ${others}`, c => {
       const { skus, ...fields } = c.body;
       unique<T>(c, table, 'code', '编码');
       const code = fields.code ?? c.db.nextCode(codePrefix, 1);
@@ -153,7 +158,7 @@ function editing<T extends Row & { code: string }>(
       saveSkus(c, materialType, added.id, skus);
       return show(added, c);
     }),
-    [`PUT product-center/${table}/update/:id`]: patches(NEEDED, `code ${others} skus`, c => {
+    [`PUT product-center/${table}/update/:id`]: patches(needed, `code ${others}`, c => {
       const old = c.db.get<T>(table, c.params.id);
       const { skus, code = old.code, ...fields } = c.body;
       unique(c, table, 'code', '编码', old);

@@ -2,7 +2,7 @@ import { addDays, now } from '../core/days.ts';
 import { type Ctx, domain, type Row } from '../core/domain.ts';
 import { eq, like, list, unique } from '../core/routes.ts';
 import { amount, upTo, words } from '../core/seed.ts';
-import { patches, sends } from '../core/sends.ts';
+import { sends } from '../core/sends.ts';
 
 export interface OtherMaterial extends Row {
   code: string;
@@ -44,7 +44,7 @@ export default domain({
       const code = c.body.code ?? c.db.nextCode('QT-', 1);
       return c.db.add<OtherMaterial>('otherMaterial', { ...c.body, code, flag: 1, createdDate: now(c) });
     }),
-    'PUT product-center/other-materials/update/:id': patches(NEEDED, 'code price sortOrder', c => {
+    'PUT product-center/other-materials/update/:id': sends(NEEDED, 'code price sortOrder', c => {
       const old = otherMaterial(c);
       unique(c, 'otherMaterial', 'code', '编码', old);
       return c.db.change(old, { ...c.body, code: c.body.code ?? old.code });

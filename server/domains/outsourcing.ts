@@ -1,7 +1,7 @@
 import { type Ctx, domain, type New, type Row, refuse, total } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, oneOf, until, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends, someLines } from '../core/sends.ts';
 import { captions } from './documents.ts';
 import { addPurchases } from './newPurchaseOrders.ts';
 import { seedOutsourcing } from './outsourcing.seed.ts';
@@ -101,7 +101,6 @@ export const addOutsourceOrder = (c: Ctx, order: Terms & { orderDate?: string })
     ...order,
     ...{ orderCode: c.db.nextCode('WX'), cancelled: false, feiTicketMode: 'SIMPLE' },
     orderDate: order.orderDate ?? c.today,
-    skuItems: order.skuItems.map(({ colorId, sizeId, sentQty }) => ({ colorId, sizeId, sentQty })),
   });
 
 const orderOf = (c: Ctx) => c.db.get<OutsourceOrder>('outsourceOrder', c.params.id);
@@ -151,6 +150,11 @@ function cancel(c: Ctx) {
 }
 
 const path = 'api/v1/outsource/orders';
+const SKU_ITEMS = lines('外发明细', { colorId: '颜色', sizeId: '尺码', '>sentQty': '外发数量' });
+const MATERIALS = someLines(
+  { materialSkuId: '物料', '>quantity': '物料数量' },
+  'materialId materialType purchaseUnit',
+);
 const TERMS = 'feiTicketMode orderDate planDeliveryDate unitPrice remark';
 
 export default domain({
@@ -173,8 +177,14 @@ export default domain({
     ),
     [`GET ${path}/:id`]: one('outsourceOrder', show),
     [`POST ${path}/create`]: sends(
-      { productionOrderId: '生产单', processId: '工序', factoryId: '加工厂', skuItems: '外发明细' },
-      `${TERMS} materials`,
+      {
+        productionOrderId: '生产单',
+        processId: '工序',
+        factoryId: '加工厂',
+        skuItems: SKU_ITEMS,
+        materials: MATERIALS,
+      },
+      TERMS,
       c => {
         const { materials = [], ...fields } = c.body;
         openOrder(c, fields.productionOrderId);
@@ -183,7 +193,7 @@ export default domain({
         return { id: order.id };
       },
     ),
-    [`PUT ${path}/:id`]: sends({ factoryId: '加工厂', skuItems: '外发明细' }, TERMS, update),
+    [`PUT ${path}/:id`]: sends({ factoryId: '加工厂', skuItems: SKU_ITEMS }, TERMS, update),
     [`POST ${path}/:id/cancel`]: sends({}, 'voidReason', cancel),
   },
 });

@@ -1,7 +1,7 @@
 import { now } from '../core/days.ts';
 import { type Ctx, domain, type Routes, type Row } from '../core/domain.ts';
 import { eq, like, list, one, oneOf, unique } from '../core/routes.ts';
-import { patches, sends } from '../core/sends.ts';
+import { sends } from '../core/sends.ts';
 import { seedPartners } from './partners.seed.ts';
 
 interface Partner extends Row {
@@ -49,11 +49,6 @@ function partnerRoutes<T extends Partner>(
 ): Routes {
   const fields = `${code} ${others} ${CONTACT}`;
   const recordOf = (c: Ctx) => c.db.get<T>(table, c.params.id);
-  const change = (c: Ctx) => {
-    const old = recordOf(c);
-    const kept = { [code]: c.body[code] ?? old[code], updatedDate: now(c) };
-    return c.db.change<Partner>(old, { ...c.body, ...kept });
-  };
   return {
     [`GET ${path}/:id`]: one(table),
     [`POST ${path}/create`]: sends(needed, fields, c => {
@@ -64,11 +59,16 @@ function partnerRoutes<T extends Partner>(
       };
       return c.db.add<Partner>(table, { ...c.body, ...made, createdDate: now(c), updatedDate: now(c) });
     }),
-    [`PUT ${path}/update/:id`]: patches(needed, fields, c => {
-      unique(c, table, code, '编码', recordOf(c));
-      return change(c);
+    // The whole form: what it lacks is emptied, but for what every partner has.
+    [`PUT ${path}/update/:id`]: sends(needed, fields, c => {
+      const old = recordOf(c);
+      unique(c, table, code, '编码', old);
+      const kept = { [code]: c.body[code] ?? old[code], status: c.body.status ?? old.status };
+      return c.db.change<Partner>(old, { ...c.body, ...kept, updatedDate: now(c) });
     }),
-    [`PUT ${path}/:id/status`]: sends({ '?status': '状态' }, '', change),
+    [`PUT ${path}/:id/status`]: sends({ '?status': '状态' }, '', c =>
+      c.db.change<Partner>(recordOf(c), { status: c.body.status, ...{ updatedDate: now(c) } }),
+    ),
   };
 }
 
@@ -84,8 +84,8 @@ export default domain({
       'api/v1/suppliers',
       'supplier',
       'supplierCode',
-      { supplierName: '供应商名称' },
-      'supplierType supplierLevel',
+      { supplierName: '供应商名称', supplierType: '供应商类型' },
+      'supplierLevel',
       'GYS',
     ),
 
@@ -99,8 +99,8 @@ export default domain({
       'api/v1/outsource-factories',
       'factory',
       'factoryCode',
-      { factoryName: '加工厂名称' },
-      'factoryType processingType',
+      { factoryName: '加工厂名称', factoryType: '工厂类型', processingType: '加工类型' },
+      '',
       'JGC',
     ),
 

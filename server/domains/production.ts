@@ -1,6 +1,6 @@
 import { type Ctx, domain, type Row, total } from '../core/domain.ts';
 import { eq, from, like, list, oneOf, until, versioned } from '../core/routes.ts';
-import { patches, sends } from '../core/sends.ts';
+import { lines, patches, sends } from '../core/sends.ts';
 import type { BomLine, Preprocess, RouteStep } from './bom.ts';
 import type { CuttingOrder } from './cuttingOrders.ts';
 import type { OutsourceOrder } from './outsourcing.ts';
@@ -113,18 +113,16 @@ export default domain({
       return { rows: order.id % 2 ? rows.map(row => numbersAsText(row)) : rows };
     },
     'POST api/v1/production/orders/create': sends(
-      { styleId: '款式', skus: '颜色尺码' },
+      {
+        styleId: '款式',
+        skus: lines('颜色尺码', { colorId: '颜色', sizeId: '尺码', '>qty': '数量' }),
+      },
       'factoryId purchaserId merchandiserId customerId planDeliveryDate orderDate isUrgent remark ' +
         'factoryName purchaserName merchandiserName',
       c => {
-        const { factoryName, purchaserName, merchandiserName, skus, ...fields } = c.body;
+        const { factoryName, purchaserName, merchandiserName, ...fields } = c.body;
         const order = addOrder(c, {
           ...fields,
-          skus: skus.map(({ colorId, sizeId, qty }: ProductionOrder['skus'][0]) => ({
-            colorId,
-            sizeId,
-            qty,
-          })),
           isUrgent: Number(fields.isUrgent ?? 0),
           orderDate: fields.orderDate ?? c.today,
         });

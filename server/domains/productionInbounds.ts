@@ -2,7 +2,7 @@ import { now } from '../core/days.ts';
 import { type Ctx, domain, garmentSku, type Row, refuse } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, until, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import type { ProductionOrder } from './production.ts';
 import { seedProductionInbounds } from './productionInbounds.seed.ts';
 import { openOrder } from './productionRules.ts';
@@ -36,6 +36,8 @@ const show = (inbound: ProductionInbound, c: Ctx) => ({
   items: inbound.items.map(item => named(c, item)),
 });
 
+const ITEMS = lines('入库明细', { colorId: '颜色', sizeId: '尺码', '>inboundQty': '入库数量' });
+
 export default domain({
   tables: { productionInbound: '生产入库单' },
   seed: seedProductionInbounds,
@@ -58,20 +60,14 @@ export default domain({
     ),
     'GET api/v1/production/inbounds/:id': one('productionInbound', show),
     'POST api/v1/production/inbounds/create': sends(
-      { productionOrderId: '生产单', warehouseId: '成衣仓库', inboundUserId: '入库人', items: '入库明细' },
+      { productionOrderId: '生产单', warehouseId: '成衣仓库', inboundUserId: '入库人', items: ITEMS },
       'inboundDate remark',
       c => {
         openOrder(c, c.body.productionOrderId, '，不能入库');
         c.db.get('finishedWarehouse', c.body.warehouseId);
-        const items = (c.body.items as ProductionInbound['items']).map(({ colorId, sizeId, inboundQty }) => ({
-          ...{ colorId, sizeId, inboundQty },
-        }));
         const made = { inboundCode: c.db.nextCode('CP'), status: 'VALID', createdDate: now(c) } as const;
         const inboundDate = c.body.inboundDate ?? c.today;
-        return show(
-          c.db.add<ProductionInbound>('productionInbound', { ...c.body, ...made, inboundDate, items }),
-          c,
-        );
+        return show(c.db.add<ProductionInbound>('productionInbound', { ...c.body, ...made, inboundDate }), c);
       },
     ),
     'PUT api/v1/production/inbounds/:id/void': sends({}, 'reason', c => {

@@ -3,7 +3,7 @@ import { type Ctx, domain, type New, type Row, refuse, total } from '../core/dom
 import { label } from '../core/enums.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, until, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import { captions } from './documents.ts';
 import { seedPurchaseInbounds } from './purchaseInbounds.seed.ts';
 import {
@@ -14,7 +14,7 @@ import {
   received,
 } from './purchaseOrders.ts';
 import { pictureIds, unitName } from './skus.ts';
-import type { Warehouse } from './stock.ts';
+import { checkKind, type Warehouse } from './stock.ts';
 
 export interface PurchaseInbound extends Row {
   inboundCode: string;
@@ -82,12 +82,9 @@ const show = (inbound: PurchaseInbound, c: Ctx) => ({
 function formOf(c: Ctx): New<PurchaseInbound> {
   const { orderCode, supplierId, supplierName, warehouseName, receiverName, items, ...fields } = c.body;
   const order = purchaseOf(c, fields);
-  const { type } = c.db.get<Warehouse>('warehouse', fields.warehouseId);
-  const isFabric = named(c, { skuId: order.items[0].skuId }).materialType === 'FABRIC';
-  if (type !== (isFabric ? 1 : 2)) refuse(-6, '仓库类型与物料不符');
   const lines = (items as PurchaseInbound['items']).map(
     ({ orderItemId, planQty, quantity, unitPrice, batchNo, remark }) => {
-      lineOf(order, orderItemId);
+      checkKind(c, fields.warehouseId, [lineOf(order, orderItemId).skuId]);
       return { orderItemId, planQty, quantity, unitPrice, batchNo, remark };
     },
   );
@@ -109,7 +106,13 @@ function refuseEnded(c: Ctx, order: PurchaseOrder) {
   if (!['DRAFT', 'RECEIVING'].includes(purchaseStatus(c, order))) refuse(-6, '采购单已完成或已作废');
 }
 
-const NEEDED = { purchaseOrderId: '采购单', warehouseId: '仓库', items: '入库明细' };
+const ITEMS = lines(
+  '入库明细',
+  { orderItemId: '采购明细', '>quantity': '入库数量' },
+  'planQty unitPrice batchNo remark materialId materialType materialCode materialName skuId colorCode ' +
+    'specification purchaseUnit usageUnit conversionRate',
+);
+const NEEDED = { purchaseOrderId: '采购单', warehouseId: '仓库', items: ITEMS };
 const FIELDS =
   'inboundDate supplierOrderNo receiverId remark consignFactoryId productionOrderId ' +
   'orderCode supplierId supplierName warehouseName receiverName';

@@ -2,7 +2,7 @@ import { type Ctx, domain, type Row, refuse, round, total } from '../core/domain
 import { label } from '../core/enums.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, until, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import { captions } from './documents.ts';
 import { addPurchase, addPurchases, purchaseLine } from './newPurchaseOrders.ts';
 import type { ProductionOrder } from './production.ts';
@@ -123,7 +123,10 @@ const allLines = (c: Ctx) =>
       });
     });
 
-const NEEDED = { items: '采购明细' };
+const NAMES = 'materialId materialType materialCode materialName colorCode colorName specification';
+const TERMS = `${NAMES} unitPrice purchaseUnit usageUnit conversionRate`;
+const LINE = { skuId: '物料', '>quantity': '采购数量' };
+const NEEDED = { items: lines('采购明细', LINE, TERMS) };
 const FIELDS = 'planArrivalDate remark orderType supplierName';
 
 const orderOf = (c: Ctx) => c.db.get<PurchaseOrder>('purchaseOrder', c.params.id);
@@ -189,7 +192,14 @@ export default domain({
       c.db.change(order, { ended: 'VOIDED' });
     },
     'POST purchase/orders/batch-from-production': sends(
-      { sourceOrderId: '生产单', items: '采购明细' },
+      {
+        sourceOrderId: '生产单',
+        items: lines(
+          '采购明细',
+          { ...LINE, supplierId: '供应商' },
+          `${TERMS} supplierName requireDate sourceOrderId sourceOrderCode`,
+        ),
+      },
       'sourceOrderCode category',
       fromProduction,
     ),

@@ -1,7 +1,7 @@
 import { type Ctx, domain, type Row, refuse } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { one, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import { addOutsourceOrder, type OutsourceOrder } from './outsourcing.ts';
 import { openOrder } from './productionRules.ts';
 
@@ -71,17 +71,23 @@ function recoverWithOrder(c: Ctx) {
   addRecovery(c, order, { ...c.body, skuItems });
 }
 
+const ITEMS = lines(
+  '接收明细',
+  { colorId: '颜色', sizeId: '尺码', '>plannedQty': '应交数量', '>receivedQty': '接收数量' },
+  'unitPrice',
+);
+
 export default domain({
   tables: { recoveryRecord: '接收记录' },
   routes: {
     'GET api/v1/outsource/recovery-records/:id': one('recoveryRecord', show),
     'POST api/v1/outsource/orders/:id/recover': sends(
-      { skuItems: '接收明细' },
+      { skuItems: lines('接收明细', { outsourceOrderSkuId: '外发明细', '>receivedQty': '接收数量' }) },
       'recoveryDate receiverId unitPrice remark',
       recover,
     ),
     'POST api/v1/outsource/orders/recover-with-create': sends(
-      { productionOrderId: '生产单', processId: '工序', factoryId: '加工厂', items: '接收明细' },
+      { productionOrderId: '生产单', processId: '工序', factoryId: '加工厂', items: ITEMS },
       'recoveryDate receiverId remark feiTicketMode',
       recoverWithOrder,
     ),

@@ -2,7 +2,7 @@ import { now } from '../core/days.ts';
 import { type Ctx, domain, type Row, refuse, total } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, until } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import { endOrder } from './production.ts';
 import { addOrder } from './productionRules.ts';
 import { freeLines, lineOf, pendingSchedule, stylePicture } from './salesLines.ts';
@@ -110,7 +110,14 @@ export default domain({
     ),
     'GET api/v1/schedules/:id': one('schedule', showSchedule),
     'POST api/v1/schedules': sends(
-      { styleId: '款式', sourceItems: '排产明细' },
+      {
+        styleId: '款式',
+        sourceItems: lines(
+          '排产明细',
+          { salesOrderLineId: '销售明细', '>planQty': '排产数量' },
+          'salesOrderId',
+        ),
+      },
       'planDeliveryDate remark styleCode styleName planQty',
       c => addToSchedule(c, c.body),
     ),

@@ -1,7 +1,8 @@
-import { type Ctx, domain, garmentSku, holdings, type Row, round } from '../core/domain.ts';
+import { type Ctx, domain, garmentSku, holdings, type Row, refuse, round } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, like, list } from '../core/routes.ts';
 import { captions } from './documents.ts';
+import type { Sku } from './materials.ts';
 import { pictureIds } from './skus.ts';
 import { seedStock } from './stock.seed.ts';
 import type { Style } from './styles.ts';
@@ -114,6 +115,14 @@ function totals(rows: ((field: string) => unknown)[]) {
 
 const onlyPositiveStock = (read: (field: string) => unknown, wanted: unknown) =>
   !wanted || Number(read('quantity')) > 0;
+
+/** Refuses to put fabric where accessories lie, and the other way round. */
+export function checkKind(c: Ctx, warehouseId: number, skuIds: readonly number[]) {
+  const { type } = c.db.get<Warehouse>('warehouse', warehouseId);
+  const kind = type === 1 ? 'FABRIC' : 'ACCESSORY';
+  const fits = skuIds.every(id => c.db.get<Sku>('sku', id).materialType === kind);
+  if (!fits) refuse(-6, '仓库类型与物料不符');
+}
 
 export default domain({
   tables: { warehouse: '仓库', finishedWarehouse: '成品仓库', openingStock: '期初库存' },

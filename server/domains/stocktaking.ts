@@ -2,9 +2,9 @@ import { now } from '../core/days.ts';
 import { type Ctx, domain, type Row, refuse, round, total } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, until, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import type { CountProcess } from './countProcesses.ts';
-import type { Warehouse } from './stock.ts';
+import { checkKind, type Warehouse } from './stock.ts';
 import { seedStocktaking } from './stocktaking.seed.ts';
 
 export interface CountPlan extends Row {
@@ -86,11 +86,14 @@ function showOrderDetail(order: CountOrder, c: Ctx) {
   return { ...showOrder(order, c), items };
 }
 
-const linesOf = (c: Ctx) =>
-  (c.body.items as (CountOrder['items'][0] & { detailId?: number })[]).map(line => ({
-    ...{ id: line.detailId, materialSkuId: line.materialSkuId, bookQty: line.bookQty ?? 0 },
-    ...{ countQty: line.countQty ?? 0, remark: line.remark },
-  }));
+function linesOf(c: Ctx, { warehouseId }: CountPlan) {
+  const items = c.body.items as (CountOrder['items'][0] & { detailId?: number })[];
+  const skuIds = items.map(({ materialSkuId }) => materialSkuId);
+  checkKind(c, warehouseId, skuIds);
+  return items.map(({ detailId: id, materialSkuId, bookQty, countQty, remark }) => {
+    return { id, materialSkuId, bookQty, countQty, remark };
+  });
+}
 
 function createOrder(c: Ctx) {
   const { planId, bizDate = c.today, remark } = c.body;
@@ -99,7 +102,7 @@ function createOrder(c: Ctx) {
   const batchNo = c.db.where<CountOrder>('countOrder', 'planId', planId).length + 1;
   const order = c.db.add<CountOrder>('countOrder', {
     ...{ code: c.db.nextCode('PD'), voided: false, planId, batchNo, bizDate, remark },
-    ...{ createdDate: now(c), items: linesOf(c) },
+    ...{ createdDate: now(c), items: linesOf(c, plan) },
   });
   return showOrderDetail(order, c);
 }
@@ -113,6 +116,11 @@ function openOrder(c: Ctx) {
 }
 
 const path = 'inventory/stocktaking';
+const ITEMS = lines(
+  '盘点明细',
+  { materialSkuId: '物料', bookQty: '账面数', countQty: '盘点数' },
+  'detailId materialId materialType remark',
+);
 export const FILTERS = {
   ...{ code: like('code'), status: eq('status'), warehouseId: eq('warehouseId'), planId: eq('planId') },
   ...{ bizDateStart: from('bizDate'), bizDateEnd: until('bizDate'), warehouseName: () => true },
@@ -139,11 +147,12 @@ export default domain({
 
     [`POST ${path}-orders/list`]: list('countOrder', FILTERS, showOrder, reply),
     [`GET ${path}-orders/:id`]: one('countOrder', showOrderDetail),
-    [`POST ${path}-orders`]: sends({ planId: '盘点计划', items: '盘点明细' }, 'bizDate remark', createOrder),
-    [`PUT ${path}-orders/:id`]: sends({ items: '盘点明细' }, 'bizDate remark', c => {
+    [`POST ${path}-orders`]: sends({ planId: '盘点计划', items: ITEMS }, 'bizDate remark', createOrder),
+    [`PUT ${path}-orders/:id`]: sends({ items: ITEMS }, 'bizDate remark', c => {
       const order = openOrder(c);
       const { bizDate = order.bizDate, remark } = c.body;
-      return showOrderDetail(c.db.change(order, { bizDate, remark, items: linesOf(c) }), c);
+      const items = linesOf(c, planOf(c, order));
+      return showOrderDetail(c.db.change(order, { bizDate, remark, items }), c);
     }),
     [`PUT ${path}-orders/:id/void`]: c => {
       c.db.change(openOrder(c), { voided: true });

@@ -1,7 +1,7 @@
 import { now } from '../core/days.ts';
 import { type Ctx, domain, type Row, refuse } from '../core/domain.ts';
 import { eq, from, like, list, one, unique, until, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import { type Bom, type Preprocess, type RouteStep, showBomLine, showRouteStep } from './bom.ts';
 import {
   type AxisEntry,
@@ -73,15 +73,12 @@ const showDetail = (style: Style, c: Ctx) => ({
   bom: style.bom && { ...style.bom, items: style.bom.items.map(line => showBomLine(c, line)) },
 });
 
-const FIELDS = 'code name brandid classid year season wave unit marketdate centerDocIds colorids sizeids';
+const OTHERS = 'brandid classid year season wave unit marketdate centerDocIds colorids sizeids';
 const styleOf = (c: Ctx) => c.db.get<Style>('style', c.params.id);
 
 function save(c: Ctx) {
-  const form = c.body.style;
-  const fields = Object.fromEntries(FIELDS.split(' ').map(name => [name, form[name]])) as Partial<Style>;
+  const { ver, ...fields } = c.body.style;
   const old = versioned(c, styleOf(c));
-  if (!fields.code) refuse(1, '请填写款号');
-  if (!fields.name) refuse(1, '请填写款名');
   unique({ ...c, body: fields }, 'style', 'code', '款号', old);
   const colors = sids(fields.colorids);
   const used = old.bom?.items.flatMap(({ usages }) => usages.map(usage => usage.garmentColorId)) ?? [];
@@ -110,11 +107,15 @@ export default domain({
       const { route } = styleOf(c);
       return route ? { items: route.map(step => showRouteStep(c, step)) } : null;
     },
-    'POST product-center/dres-style/create': sends({ code: '款号', name: '款名' }, FIELDS, c => {
+    'POST product-center/dres-style/create': sends({ code: '款号', name: '款名' }, OTHERS, c => {
       unique<Style>(c, 'style', 'code', '款号');
       return showDetail(c.db.add<Style>('style', { ...c.body, flag: 0, createoptime: now(c) }), c);
     }),
-    'PUT product-center/dres-style/:id/save': sends({ style: '款式' }, '', save),
+    'PUT product-center/dres-style/:id/save': sends(
+      { style: lines('款式', { code: '款号', name: '款名' }, `ver ${OTHERS}`) },
+      '',
+      save,
+    ),
     'PUT product-center/dres-style/update/:id': sends({ flag: '状态' }, '', c => {
       c.db.change(versioned(c, styleOf(c)), { flag: c.body.flag });
     }),

@@ -1,7 +1,7 @@
 import { type Ctx, domain, type Row, refuse } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, list, one, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import {
   checkStock,
   FILTERS,
@@ -68,6 +68,11 @@ function receive(c: Ctx) {
 }
 
 const path = 'api/v1/inventory/transfer-in';
+const DETAILS = lines(
+  '调拨明细',
+  { transferOutDetailId: '调出明细', '>quantity': '接收数量' },
+  'materialSkuId remark',
+);
 
 export default domain({
   tables: { transferIn: '调入单' },
@@ -89,7 +94,7 @@ export default domain({
     }),
     [`GET ${path}/:id`]: one('transferIn', showInDetail),
     [`POST ${path}/receive`]: sends(
-      { transferOutId: '调出单', details: '调拨明细' },
+      { transferOutId: '调出单', details: DETAILS },
       'billTime receivedBy remark',
       receive,
     ),

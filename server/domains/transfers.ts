@@ -1,10 +1,10 @@
 import { type Ctx, domain, onHand, type Row, refuse, total } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, until, versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import { captions } from './documents.ts';
 import { pictureIds } from './skus.ts';
-import type { Warehouse } from './stock.ts';
+import { checkKind } from './stock.ts';
 import type { TransferIn } from './transferIns.ts';
 import { seedTransfers } from './transfers.seed.ts';
 
@@ -75,10 +75,11 @@ export function checkStock(
 function formOf(c: Ctx, fromWarehouseId: number) {
   const { items, ...fields } = c.body;
   if (fields.toWarehouseId === fromWarehouseId) refuse(1, '调入仓库不能与调出仓库相同');
-  c.db.get<Warehouse>('warehouse', fields.toWarehouseId);
   const details = (items as TransferOut['details']).map(({ materialSkuId, quantity, remark }) => {
     return { materialSkuId, quantity, remark };
   });
+  const skuIds = details.map(({ materialSkuId }) => materialSkuId);
+  for (const id of [fromWarehouseId, fields.toWarehouseId]) checkKind(c, id, skuIds);
   checkStock(c, fromWarehouseId, details);
   return { ...fields, details };
 }
@@ -89,7 +90,10 @@ export const FILTERS = {
   ...{ fromWarehouseId: eq('fromWarehouseId'), toWarehouseId: eq('toWarehouseId') },
   ...{ billTimeStart: from('billTime'), billTimeEnd: until('billTime') },
 };
-const NEEDED = { toWarehouseId: '调入仓库', items: '调拨明细' };
+const NEEDED = {
+  toWarehouseId: '调入仓库',
+  items: lines('调拨明细', { materialSkuId: '物料', '>quantity': '调拨数量' }, 'materialId remark'),
+};
 const FIELDS = 'billTime transferPerson receivedBy remark';
 const billOf = (c: Ctx) => c.db.get<TransferOut>('transferOut', c.params.id);
 

@@ -1,9 +1,9 @@
 import { now } from '../core/days.ts';
 import { type Ctx, domain, refuse } from '../core/domain.ts';
 import { versioned } from '../core/routes.ts';
-import { sends } from '../core/sends.ts';
+import { lines, sends } from '../core/sends.ts';
 import type { Worker } from './workers.ts';
-import { type Report, reportsOf, type WorkOrder } from './workOrders.ts';
+import { type Report, reportsOf, type WorkOrder, workOrderStatus } from './workOrders.ts';
 
 /** The work order in its present version, unless it was cancelled or paid for. */
 function openWorkOrder(c: Ctx, action: string) {
@@ -42,7 +42,8 @@ function withdraw(c: Ctx) {
 
 /** Hands the work to another worker: all of it, or some pieces, which then get a work order of their own. */
 function transfer(c: Ctx) {
-  const order = openWorkOrder(c, '转交');
+  const order = openWorkOrder(c, '转工');
+  if (workOrderStatus(c, order) === 'COMPLETED') refuse(-6, '已完成的工单不能转工');
   const { toAssigneeId: assigneeId, itemIds = [] } = c.body;
   if (c.db.get<Worker>('worker', assigneeId).status === 'INACTIVE') refuse(-6, '目标工人已停用');
   if (assigneeId === order.assigneeId) refuse(-6, '不能转给原工人');
@@ -65,7 +66,11 @@ const path = 'api/v1/work-orders/:id';
 export default domain({
   tables: {},
   routes: {
-    [`POST ${path}/complete-by-items`]: sends({ items: '件码' }, '', report),
+    [`POST ${path}/complete-by-items`]: sends(
+      { items: lines('件码', { ticketItemId: '件码' }, 'qualifiedQty defectiveQty defectReason') },
+      '',
+      report,
+    ),
     [`POST ${path}/withdraw-report`]: sends({ reportIds: '报工记录' }, 'withdrawReason', withdraw),
     [`POST ${path}/cancel`]: c => {
       const order = openWorkOrder(c, '取消');
