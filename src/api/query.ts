@@ -38,3 +38,10 @@ export function pageOf(paging: Paging) {
 export function paged<T extends Paging>({ pageNo, pageSize, ...filters }: T) {
   return { ...filters, ...pageOf({ pageNo, pageSize }) };
 }
+
+/** A search by one field: Chinese characters are looked for in names, everything else in codes. */
+export function codeOrName(keyword = ''): { nameLike?: string; codeLike?: string } {
+  const text = keyword.trim();
+  if (!text) return {};
+  return /[\u4e00-\u9fa5]/.test(text) ? { nameLike: text } : { codeLike: text };
+}

@@ -12,3 +12,15 @@ export const sumQty = <T>(items: readonly T[], read: (item: T) => unknown) =>
 /** Two decimals at most; "-" for nothing. */
 export const formatQty = (qty: unknown) =>
   qty === null || qty === undefined ? '-' : String(round(qtyOf(qty)));
+
+/** "12 米"; a quantity as it was received, "-" for none. */
+export const withUnit = (qty: unknown, unit?: string | null) =>
+  [qty === null || qty === undefined || qty === '' ? '-' : String(qty), unit?.trim()]
+    .filter(Boolean)
+    .join(' ');
+
+/** A difference with its sign: "+2.25", "-2", "0". */
+export function signed(difference: number) {
+  const value = clean(difference);
+  return value > 0 ? `+${value}` : String(value);
+}

@@ -1,8 +1,8 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { httpClient } from '@/services/http';
-import { useEnumOptions } from './useEnumOptions';
+import { enumWords, useEnumOptions, useEnumWord } from './useEnumOptions';
 
-const units = [{ value: 1, label: '米' }];
+const units = [{ value: '1', label: '米' }];
 
 test('asks once for a name, and again after a failure', async () => {
   const get = jest.spyOn(httpClient, 'get').mockRejectedValueOnce(new Error('no network'));
@@ -12,9 +12,22 @@ test('asks once for a name, and again after a failure', async () => {
 
   get.mockResolvedValue({ code: 0, data: units });
   const screens = [
+    failed,
     await renderHook(() => useEnumOptions('FabricUnit')),
     await renderHook(() => useEnumOptions('FabricUnit')),
   ];
   for (const { result } of screens) await waitFor(() => expect(result.current).toEqual(units));
-  expect(get.mock.calls).toEqual([['/api/v1/enums/FabricUnit'], ['/api/v1/enums/FabricUnit']]);
+  expect(get).toHaveBeenCalledTimes(2);
+});
+
+test('a value reads as the app calls it until the server has told its word', async () => {
+  const get = jest.spyOn(httpClient, 'get').mockRejectedValueOnce(new Error('no network'));
+  const { result } = await renderHook(() => useEnumWord('PlanStatus'));
+  expect([result.current(1, '待处理'), result.current(3)]).toEqual(['待处理', '3']);
+
+  get.mockResolvedValue({ code: 0, data: [{ value: '1', label: '待盘点' }] });
+  // The sheet that offers the words asks for them, too.
+  await waitFor(() => enumWords('PlanStatus').load());
+  await waitFor(() => expect(result.current(1, '待处理')).toBe('待盘点'));
+  expect(result.current(9, '未知')).toBe('未知');
 });

@@ -1,34 +1,45 @@
+import { autorun } from 'mobx';
 import { useEffect, useState } from 'react';
-import type { EnumOption } from '@/api/records';
-import { dataOf, httpClient, pathId } from '@/services/http';
+import { CorePlatformApi } from '@/api/CorePlatformApi';
+import { ProductCenterApi } from '@/api/ProductCenterApi';
+import { readPage } from '@/api/readPage';
+import { useIsInFront } from '@/app/navigation/useNavigation';
+import { container } from '@/app/storeContainer';
+import { WordList } from './WordList';
 
-export type { EnumOption };
+const enumerations = new Map<string, WordList>();
 
-const requests = new Map<string, Promise<EnumOption[]>>();
-
-/** Every screen shares one request for a name; a failed one is forgotten and asked again next time. */
-function fetchEnumOptions(name: string): Promise<EnumOption[]> {
-  const known = requests.get(name);
-  if (known) return known;
-  const request = httpClient
-    .get<EnumOption[]>(`/api/v1/enums/${pathId(name)}`)
-    .then(reply => dataOf(reply) ?? []);
-  requests.set(name, request);
-  request.catch(() => requests.delete(name));
-  return request;
+/** A server-side code list, such as "PurchaseOrderStatus". All screens share it. */
+export function enumWords(name: string): WordList {
+  const ask = async () => (name ? await container.resolve(ProductCenterApi).getEnumOptions(name) : []) ?? [];
+  const words = enumerations.get(name) ?? new WordList(ask);
+  enumerations.set(name, words);
+  return words;
 }
 
-/** The labels of a server-side code list; empty until they have arrived. */
-export function useEnumOptions(name: string): EnumOption[] {
-  const [options, setOptions] = useState<EnumOption[]>([]);
+/** A list of the platform's dictionary, such as the units of accessories. Each screen holds its own. */
+export const dictWords = (typeid: number) =>
+  new WordList(async () => {
+    const page = await container.resolve(CorePlatformApi).listDict({ typeid, pageNo: 1, pageSize: 1000 });
+    return readPage(page).rows.map(({ sid, name }) => ({ value: sid, label: name }));
+  });
+
+/** The options of a list; empty until they have arrived. Each return to the screen makes up for a failure. */
+export function useWords(words: WordList) {
+  const [options, setOptions] = useState(words.options);
+  const isInFront = useIsInFront();
   useEffect(() => {
-    if (!name) return;
-    let current = true;
-    const show = (found: EnumOption[]) => current && setOptions(found);
-    fetchEnumOptions(name).then(show, () => show([]));
-    return () => {
-      current = false;
-    };
-  }, [name]);
+    if (isInFront) words.load().catch(() => {});
+  }, [words, isInFront]);
+  useEffect(() => autorun(() => setOptions(words.options)), [words]);
   return options;
+}
+
+export const useEnumOptions = (name: string) => useWords(enumWords(name));
+
+/** Gives the word for a value of a code list: `word(order.status, '草稿')` reads 草稿 until the server's came. */
+export function useEnumWord(name: string) {
+  const words = enumWords(name);
+  useWords(words);
+  return (value: unknown, own?: string) => words.wordFor(value, own);
 }

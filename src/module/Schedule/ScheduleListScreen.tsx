@@ -10,7 +10,7 @@ import type { ScheduleTab } from './routes';
 import { ScheduleCard } from './ScheduleCard';
 import { ScheduleListScreenStore } from './ScheduleListScreenStore';
 import { isFiltered, showScheduleFilter } from './scheduleFilter';
-import { SCHEDULE_STATUS_LABEL, scheduleTone } from './scheduleStatus';
+import { SCHEDULE_STATUS_LABEL, scheduleLook } from './scheduleStatus';
 
 const tabs: { key: ScheduleTab; label: string }[] = [
   { key: 'PENDING_PRODUCTION', label: SCHEDULE_STATUS_LABEL.PENDING_PRODUCTION },
@@ -42,7 +42,11 @@ const ScheduleList = observer(() => {
         list={list}
         emptyText="暂无排产单"
         renderItem={schedule => (
-          <ScheduleCard schedule={schedule} tone={scheduleTone(schedule.status)} orderLabel="已转生产单" />
+          <ScheduleCard
+            schedule={schedule}
+            tone={scheduleLook(schedule.status).tone}
+            orderLabel="已转生产单"
+          />
         )}
       />
     </Page>

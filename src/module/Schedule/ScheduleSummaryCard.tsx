@@ -6,7 +6,7 @@ import { Card } from '@/components/Card';
 import { pictureAt } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { StatusTag } from '@/components/StatusTag';
-import { SCHEDULE_STATUS_LABEL, scheduleTone } from './scheduleStatus';
+import { SCHEDULE_STATUS_LABEL, scheduleLook } from './scheduleStatus';
 
 /** Which schedule this is, and what it makes. */
 export function ScheduleSummaryCard({ schedule }: { schedule: ScheduleVO }) {
@@ -20,7 +20,9 @@ export function ScheduleSummaryCard({ schedule }: { schedule: ScheduleVO }) {
           <Text role="heading" numberOfLines={1} style={styles.code}>
             {scheduleCode}
           </Text>
-          {!!status && <StatusTag tone={scheduleTone(status)} label={SCHEDULE_STATUS_LABEL[status] ?? ''} />}
+          {!!status && (
+            <StatusTag tone={scheduleLook(status).tone} label={SCHEDULE_STATUS_LABEL[status] ?? ''} />
+          )}
         </View>
         <Text numberOfLines={1} style={styles.style}>
           {styleCode}

@@ -1,9 +1,9 @@
 import type { ScheduleSourceLineVO } from '@/api/ScheduleVO';
 import type { StyleColorSize, StyleColorSizes } from '@/api/Style';
 import { type AxisItem, gridOf } from '@/components/grid/axis';
-import { groupBy } from '@/components/groupBy';
+import { linesOf } from '@/components/grid/linesOf';
 import { clean } from '@/components/number';
-import { matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+import type { QtyMatrix } from '@/components/QtyMatrix';
 
 type Line = Pick<
   ScheduleSourceLineVO,
@@ -23,21 +23,24 @@ function inOrderOf(known: readonly StyleColorSize[] = [], items: AxisItem<number
   return items.toSorted((a, b) => placeOf(a) - placeOf(b) || a.id - b.id);
 }
 
+const cellOf = (line: Line) => ({
+  row: { id: colorOf(line), name: line.styleColorName?.trim() || '未配置颜色' },
+  column: { id: sizeOf(line), name: line.sizeName?.trim() || '未配置尺码' },
+  qty: line.qty,
+});
+
 /** What customers have ordered of a style, by colour and size. */
 export function gridOfLines(lines: readonly Line[], { colors, sizes }: StyleColorSizes) {
   // The latest line has the current name of a colour.
-  const { rows, columns, qty } = gridOf(lines.toReversed(), line => ({
-    row: { id: colorOf(line), name: line.styleColorName?.trim() || '未配置颜色' },
-    column: { id: sizeOf(line), name: line.sizeName?.trim() || '未配置尺码' },
-    qty: line.qty,
-  }));
+  const { rows, columns, qty } = gridOf(lines.toReversed(), cellOf);
   return { rows: inOrderOf(colors, rows), columns: inOrderOf(sizes, columns), qty };
 }
 
 /** Spreads each cell's quantity over its lines: the first ones are served first. */
 export const spreadOverLines = (lines: readonly Line[], qty: QtyMatrix) =>
-  groupBy(lines, line => matrixKey(colorOf(line), sizeOf(line))).flatMap(([cell, ordered]) => {
-    let rest = qty[cell] ?? 0;
+  linesOf(gridOf(lines, cellOf), qty, (color, size, planned) => {
+    let rest = planned;
+    const ordered = lines.filter(line => colorOf(line) === color.id && sizeOf(line) === size.id);
     return ordered.flatMap(({ salesOrderId, salesOrderLineId, qty: wanted }) => {
       const planQty = Math.min(rest, wanted);
       if (planQty <= 0) return [];

@@ -1,5 +1,5 @@
 import type { ScheduleStatus } from '@/api/ScheduleVO';
-import type { Tone } from '@/components/StatusTag';
+import { statusLooks } from '@/components/statusLook';
 
 export const SCHEDULE_STATUS_LABEL: Record<ScheduleStatus, string> = {
   PENDING_PRODUCTION: '待生产',
@@ -11,5 +11,8 @@ export const SCHEDULE_STATUS_LABEL: Record<ScheduleStatus, string> = {
 export const awaitsProduction = (status: ScheduleStatus) =>
   status === 'PENDING_PRODUCTION' || status === 'PENDING_PRODUCTION_AGAIN';
 
-export const scheduleTone = (status: ScheduleStatus): Tone =>
-  awaitsProduction(status) ? 'primary' : 'success';
+export const scheduleLook = statusLooks<ScheduleStatus>({
+  PENDING_PRODUCTION: 'primary',
+  CONVERTED: 'success',
+  PENDING_PRODUCTION_AGAIN: 'primary',
+});

@@ -1,7 +1,8 @@
 import type { NewProductionOrder } from '@/api/ProductionOrderApi';
 import type { StyleColorSize, StyleColorSizes } from '@/api/Style';
 import { today } from '@/components/date/day';
-import { matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+import { linesOf } from '@/components/grid/linesOf';
+import type { QtyMatrix } from '@/components/QtyMatrix';
 
 export type Named = { id: number; name?: string | null; code?: string | null };
 
@@ -38,15 +39,14 @@ export const axisOf = (items: readonly StyleColorSize[] = []) =>
   items.map(({ sid, name, code }) => ({ id: sid, name: name || code || String(sid) }));
 
 /** One line for each colour and size of which something is ordered. */
-export const skusOf = ({ colors, sizes }: StyleColorSizes, qty: QtyMatrix) =>
-  axisOf(colors).flatMap(color =>
-    axisOf(sizes).flatMap(size => {
-      const ordered = qty[matrixKey(color.id, size.id)];
-      return ordered
-        ? { colorId: color.id, colorName: color.name, sizeId: size.id, sizeName: size.name, qty: ordered }
-        : [];
-    }),
-  );
+export const skusOf = ({ colors, sizes }: StyleColorSizes, ordered: QtyMatrix) =>
+  linesOf({ rows: axisOf(colors), columns: axisOf(sizes) }, ordered, (color, size, qty) => ({
+    colorId: color.id,
+    colorName: color.name,
+    sizeId: size.id,
+    sizeName: size.name,
+    qty,
+  }));
 
 export const orderBody = (
   styleId: number,

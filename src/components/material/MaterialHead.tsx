@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Thumbnail } from '@/components/image/Thumbnail';
+import { Text, View } from '@/platform/lightViews';
+import { type MaterialNames, materialPictures, skuText } from './materialKind';
+
+type Props = {
+  line: MaterialNames;
+  /** Without a size there is no picture. */
+  pictureSize?: number;
+  /** Leaves every touch to the row around the picture. */
+  disableBrowser?: boolean;
+  /** Leaves out colour and specification, as above a table of them. */
+  isGroup?: boolean;
+  /** A line under the names, such as a remark. */
+  note?: string | null;
+  /** Stands at the right, such as a quantity. */
+  end?: ReactNode;
+};
+
+/** Names a material: picture, name, code, colour and specification. */
+export function MaterialHead({ line, pictureSize, disableBrowser, isGroup, note, end }: Props) {
+  const styles = useStyles(createStyles);
+  const { materialName, materialCode, zvDocCaptions } = line;
+  const sku = !isGroup && skuText(line);
+  return (
+    <View style={styles.head}>
+      {!!pictureSize && (
+        <Thumbnail
+          size={pictureSize}
+          pictures={materialPictures(zvDocCaptions)}
+          disableBrowser={disableBrowser}
+        />
+      )}
+      <View style={styles.texts}>
+        <Text style={styles.name}>{materialName || materialCode || '-'}</Text>
+        <View style={styles.line}>
+          {!!materialName && !!materialCode && <Text style={styles.small}>{materialCode}</Text>}
+          {!!sku && <Sku line={line} text={sku} />}
+        </View>
+        {!!note && <Text style={styles.small}>{note}</Text>}
+      </View>
+      {!!end && <View style={styles.end}>{end}</View>}
+    </View>
+  );
+}
+
+/** A colour with its dot, and the specification. */
+export function Sku({ line, text = skuText(line) || '-' }: { line: MaterialNames; text?: string }) {
+  const styles = useStyles(createStyles);
+  return (
+    <View style={styles.sku}>
+      {!!line.colorHex && <View style={[styles.dot, { backgroundColor: line.colorHex }]} />}
+      <Text style={styles.skuText}>{text}</Text>
+    </View>
+  );
+}
+
+const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+    texts: { flex: 1, minWidth: 0, gap: spacing.xxs },
+    name: { ...text.md, fontWeight: fontWeight.medium, color: colors.textPrimary },
+    line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+    small: { ...text.sm, flexShrink: 1, color: colors.textSecondary },
+    end: { flexShrink: 0, maxWidth: '45%', alignItems: 'flex-end' },
+    sku: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: spacing.xs },
+    // The ring keeps white visible on a white card, and black on a dark one.
+    dot: { width: 12, height: 12, borderWidth: 1, borderColor: colors.border, borderRadius: radius.full },
+    skuText: { ...text.sm, flexShrink: 1, color: colors.textPrimary },
+  });

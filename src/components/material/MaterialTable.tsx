@@ -1,0 +1,141 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { groupBy } from '@/components/groupBy';
+import { formatNumber } from '@/components/number';
+import { Text, View } from '@/platform/lightViews';
+import { LiveText } from './LiveText';
+import { MaterialHead } from './MaterialHead';
+import { type MaterialRow, totalAmountOf, totalQtyOf } from './materialRow';
+import { TableRow, type TableShape } from './TableRow';
+import { TickAll } from './TickAll';
+
+type Props<Row extends MaterialRow> = {
+  /** Records of a MobX store: what is typed and ticked is written into them. */
+  rows: readonly Row[];
+  /** Stands over the names: "色号", "颜色". */
+  nameTitle?: string;
+  /** Stands over the quantities; the unit follows it. */
+  qtyTitle: string;
+  /** Shown in empty quantities. */
+  qtyPlaceholder?: string;
+  /** Adds price and subtotal. */
+  hasPrices?: boolean;
+  /** Lets the user leave out rows, each or all of a group. */
+  hasTicks?: boolean;
+  /** What belongs together. Without it the rows of one material do, under its picture and name. */
+  groupOf?: (row: Row) => unknown;
+  /** Stands above each group. */
+  renderHead?: (rows: readonly Row[]) => ReactNode;
+  /** A button in every row. */
+  action?: { label: string; onPress: (row: Row) => void };
+  /** Ends the table with the number of rows, their quantity and amount. */
+  hasTotals?: boolean;
+};
+
+const materialOf = ({ materialId, materialCode, rowKey }: MaterialRow) =>
+  materialId ?? materialCode ?? rowKey;
+
+const materialHead = ([first]: readonly MaterialRow[]) => (
+  <MaterialHead line={first} pictureSize={48} isGroup />
+);
+
+const sharedUnit = (rows: readonly MaterialRow[]) => {
+  const unit = rows[0].unitName;
+  return unit && rows.every(({ unitName }) => unitName === unit) ? unit : undefined;
+};
+
+function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
+  const { rows, nameTitle = '', qtyTitle, hasPrices = false, hasTicks = false, groupOf, action } = props;
+  const { renderHead = groupOf ? undefined : materialHead } = props;
+  const styles = useStyles(createStyles);
+  const isWide = useWindowDimensions().width >= 480;
+  // Rows stay undrawn when only the screen around the table redraws, so they get what never changes.
+  const latest = useRef(action);
+  latest.current = action;
+  const [onAction] = useState(() => (row: Row) => latest.current?.onPress(row));
+
+  const groups = groupBy(rows, groupOf ?? materialOf).map(([, members]) => {
+    const unit = sharedUnit(members);
+    const shape: TableShape = {
+      qtyTitle,
+      qtyPlaceholder: props.qtyPlaceholder ?? '0',
+      hasPrices,
+      hasTicks,
+      isWide,
+      namesMaterial: !!groupOf,
+      showsUnit: !unit,
+      actionLabel: action?.label,
+    };
+    const titles = [hasPrices && '单价', unit ? `${qtyTitle}/${unit}` : qtyTitle, hasPrices && '小计'];
+    return (
+      <View key={members[0].rowKey} style={styles.group}>
+        {renderHead?.(members)}
+        <View style={styles.titles}>
+          {hasTicks ? (
+            <TickAll rows={members} label={nameTitle || '全选'} />
+          ) : (
+            <Text style={styles.title}>{nameTitle}</Text>
+          )}
+          <View style={styles.columns}>
+            {titles.map(
+              title =>
+                title && (
+                  <Text key={title} style={[styles.column, isWide && styles.wideColumn]}>
+                    {title}
+                  </Text>
+                ),
+            )}
+          </View>
+        </View>
+        {members.map(row => (
+          <TableRow key={row.rowKey} row={row} onAction={onAction as (row: MaterialRow) => void} {...shape} />
+        ))}
+      </View>
+    );
+  });
+  return (
+    <View>
+      {groups}
+      {props.hasTotals && rows.length > 0 && (
+        <View style={styles.totals}>
+          <Text style={styles.totalTitle}>{`合计: ${rows.length} 条`}</Text>
+          <LiveText style={styles.total} of={() => formatNumber(totalQtyOf(rows))} />
+          {hasPrices && <LiveText style={styles.total} of={() => `¥ ${formatNumber(totalAmountOf(rows))}`} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Takes quantities, and if need be prices and ticks, for the colours and specifications of materials. */
+export const MaterialTable = observer(ObservedMaterialTable) as typeof ObservedMaterialTable;
+
+const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    group: { paddingHorizontal: spacing.md, paddingTop: spacing.md },
+    titles: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 32 },
+    title: { ...text.sm, flex: 1, color: colors.textSecondary },
+    columns: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+    column: { ...text.sm, width: 68, textAlign: 'center', color: colors.textSecondary },
+    wideColumn: { width: 104 },
+    totals: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'flex-end',
+      columnGap: spacing.base,
+      marginTop: spacing.sm,
+      padding: spacing.md,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: colors.divider,
+    },
+    totalTitle: { ...text.md, marginRight: 'auto', color: colors.textSecondary },
+    total: {
+      ...text.md,
+      fontWeight: fontWeight.semibold,
+      color: colors.primary,
+      fontVariant: ['tabular-nums'],
+    },
+  });

@@ -1,0 +1,43 @@
+import { materialTypeOf, materialTypeText, skuText } from './materialKind';
+import { isCounted, subtotalOf, totalAmountOf, totalQtyOf } from './materialRow';
+
+test.each([
+  ['1.1', '3', 3.3, true],
+  [' 2 ', '12.5', 25, true],
+  ['2', 'abc', 0, true],
+  ['2', undefined, 0, true],
+  ['x', '3', 0, false],
+  ['', '3', 0, false],
+  ['0', '3', 0, false],
+  ['-2', '3', -6, false],
+])('quantity "%s" at price "%s" makes %d', (quantity, unitPrice, subtotal, counted) => {
+  expect(subtotalOf({ quantity, unitPrice })).toBe(subtotal);
+  expect(isCounted({ quantity })).toBe(counted);
+  expect(isCounted({ quantity, isTicked: false })).toBe(false);
+});
+
+test('adds up what can be read, without the noise of binary fractions', () => {
+  const rows = [
+    { quantity: '0.1', unitPrice: '3' },
+    { quantity: '0.2', unitPrice: '3' },
+    { quantity: '1.2.3', unitPrice: '9' },
+  ];
+  expect([totalQtyOf(rows), totalAmountOf(rows)]).toEqual([0.3, 0.9]);
+});
+
+test.each([
+  [1, 'FABRIC', '面料'],
+  ['2', 'ACCESSORY', '辅料'],
+  ['fabric', 'FABRIC', '面料'],
+  [3, undefined, ''],
+  [null, undefined, ''],
+])('%s stands for %s', (value, type, text) => {
+  expect([materialTypeOf(value), materialTypeText(value)]).toEqual([type, text]);
+});
+
+test.each([
+  [{ colorName: '黑色', specification: '15mm' }, '黑色 / 15mm'],
+  [{ colorCode: 'B2', spec: '15mm' }, 'B2 / 15mm'],
+  [{ colorName: '', spec: '15mm' }, '15mm'],
+  [{ colorName: null }, ''],
+])('%j reads "%s"', (line, text) => expect(skuText(line)).toBe(text));

@@ -1,0 +1,31 @@
+import { clean, parseNumber } from '@/components/number';
+import { sumQty } from '@/components/quantity';
+import type { MaterialNames } from './materialKind';
+
+/** One row of a bill that is being written. Quantity and price are texts as typed. */
+export type MaterialRow = MaterialNames & {
+  /** Tells the rows of a table apart. */
+  rowKey: string;
+  materialId?: number | null;
+  quantity: string;
+  unitPrice?: string;
+  /** For bills that leave out what is not ticked. */
+  isTicked?: boolean;
+  /** A line under the name, such as what is still needed. */
+  note?: string;
+};
+
+type Numbers = Pick<MaterialRow, 'quantity' | 'unitPrice' | 'isTicked'>;
+
+const numberIn = (text?: string) => parseNumber(text) ?? 0;
+
+/** Whether a row is part of the bill: not left out, and with a quantity above 0. */
+export const isCounted = ({ isTicked = true, quantity }: Numbers) => isTicked && numberIn(quantity) > 0;
+
+/** Quantity times price; what is no number counts as 0. */
+export const subtotalOf = ({ quantity, unitPrice }: Numbers) =>
+  clean(numberIn(quantity) * numberIn(unitPrice));
+
+export const totalQtyOf = (rows: readonly Numbers[]) => sumQty(rows, row => numberIn(row.quantity));
+
+export const totalAmountOf = (rows: readonly Numbers[]) => sumQty(rows, subtotalOf);
