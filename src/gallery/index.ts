@@ -8,6 +8,7 @@ import { HeaderPieces } from './Header';
 import { IconPieces } from './Icon';
 import { ImagePieces } from './Images';
 import { ListPieces } from './Lists';
+import { MaterialPieces } from './Materials';
 import { NumberPieces } from './Numbers';
 import { OverlayPieces } from './Overlay';
 import { PickerPieces } from './Pickers';
@@ -30,6 +31,7 @@ export const pieces: Record<string, ComponentType> = {
   Icon: IconPieces,
   Images: ImagePieces,
   Lists: ListPieces,
+  Materials: MaterialPieces,
   Numbers: NumberPieces,
   Overlay: OverlayPieces,
   Pickers: PickerPieces,

@@ -16,7 +16,7 @@ type Props = {
   isGroup?: boolean;
   /** A line under the names, such as a remark. */
   note?: string | null;
-  /** Stands at the right, such as a quantity. */
+  /** Stands at the right, such as a quantity; a text is drawn strong. */
   end?: ReactNode;
 };
 
@@ -42,7 +42,11 @@ export function MaterialHead({ line, pictureSize, disableBrowser, isGroup, note,
         </View>
         {!!note && <Text style={styles.small}>{note}</Text>}
       </View>
-      {!!end && <View style={styles.end}>{end}</View>}
+      {!!end && (
+        <View style={styles.end}>
+          {typeof end === 'string' ? <Text style={styles.endText}>{end}</Text> : end}
+        </View>
+      )}
     </View>
   );
 }
@@ -66,6 +70,12 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
     line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
     small: { ...text.sm, flexShrink: 1, color: colors.textSecondary },
     end: { flexShrink: 0, maxWidth: '45%', alignItems: 'flex-end' },
+    endText: {
+      ...text.md,
+      fontWeight: fontWeight.semibold,
+      textAlign: 'right',
+      color: colors.textPrimary,
+    },
     sku: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: spacing.xs },
     // The ring keeps white visible on a white card, and black on a dark one.
     dot: { width: 12, height: 12, borderWidth: 1, borderColor: colors.border, borderRadius: radius.full },

@@ -44,7 +44,7 @@ export function MaterialLine({
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const name = [line.materialName || line.materialCode, skuText(line)].filter(Boolean).join(' ');
-  const quantity = qty !== undefined && <Text style={styles.qty}>{withUnit(qty, line.unitName)}</Text>;
+  const quantity = qty === undefined ? undefined : withUnit(qty, line.unitName);
   return (
     <View style={[styles.line, isLast && styles.last]}>
       <View style={styles.top}>
@@ -65,7 +65,7 @@ export function MaterialLine({
   );
 }
 
-const createStyles = ({ colors, fontWeight, fonts, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, fonts, spacing }: AppTheme) =>
   StyleSheet.create({
     line: {
       gap: spacing.sm,
@@ -78,7 +78,6 @@ const createStyles = ({ colors, fontWeight, fonts, spacing, text }: AppTheme) =>
     top: { flexDirection: 'row', alignItems: 'flex-start' },
     head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
     names: { flex: 1 },
-    qty: { ...text.md, fontWeight: fontWeight.semibold, textAlign: 'right', color: colors.textPrimary },
     remove: {
       width: 44,
       minHeight: 44,
