@@ -10,10 +10,10 @@ before(async () => {
 afterEach(() => server.control('POST reset', {}));
 after(() => server.close());
 
-/** A work order that somebody has just received, and calls that always know its version. */
+/** A work order for a whole bundle that nobody has reported on, and calls that always know its version. */
 async function freshWork() {
   const { data } = await server.call('POST api/v1/work-orders/list?pageSize=100', { status: 'IN_PROGRESS' });
-  const { id, ticketId } = data.rows.find((row: { hasReports: boolean }) => !row.hasReports);
+  const { id, ticketId } = data.rows.findLast((row: { hasReports: boolean }) => !row.hasReports);
   const path = `api/v1/work-orders/${id}`;
   const now = async () => (await server.call(`GET ${path}`)).data;
   const act = async (action: string, body: object = {}, method = 'POST') => {
@@ -40,6 +40,8 @@ test('pieces are reported once, withdrawn, and never after the wage is settled',
   const { status, completedQty, defectiveQty } = await now();
   assert.deepEqual([status, completedQty, defectiveQty], ['COMPLETED', pieces.length, 1]);
   assert.equal(await act('complete-by-items', { items: [items[0]] }), '件码已报工');
+  const toAssigneeId = await server.idOf('worker', 'W030');
+  assert.equal(await act('transfer', { toAssigneeId }), '已完成的工单不能转工');
   assert.equal(await act('cancel'), '请先撤回报工');
 
   const reportIds = (await lines('reports')).map(report => report.id);

@@ -6,6 +6,7 @@ import dashboard from './dashboard.ts';
 import devices from './devices.ts';
 import dictionaries from './dictionaries.ts';
 import documents from './documents.ts';
+import examples from './examples.ts';
 import fabricProcessOrders from './fabricProcessOrders.ts';
 import materials from './materials.ts';
 import otherMaterials from './otherMaterials.ts';
@@ -76,4 +77,5 @@ export const domains: Domain[] = [
   purchaseReports,
   productionReport,
   dashboard,
+  examples,
 ];

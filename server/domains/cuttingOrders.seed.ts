@@ -19,6 +19,30 @@ function cutOrders(c: Ctx) {
   return recent.filter(order => completed.indexOf(order) < amount(c, 4));
 }
 
+/** Cut pieces of one colour and size, tied together under a ticket. */
+export function addBundle(
+  c: Ctx,
+  { id: cuttingOrderId, productionOrderId, cutDate }: CuttingOrder,
+  n: number,
+  sku: Pick<Ticket, 'colorId' | 'sizeId'>,
+  pieces: number,
+  more: Partial<Ticket> = {},
+) {
+  const ticketCode = c.db.nextCode('FP');
+  return c.db.add<Ticket>('ticket', {
+    ...{ ticketCode, scrapped: false, isDissolved: 0, productionOrderId, cuttingOrderId, ...sku },
+    packageNo: String(n),
+    packageCapacity: n % 4 ? 12 : undefined,
+    items: upTo(pieces).map(itemSeq => ({
+      itemCode: `${ticketCode}-${String(itemSeq).padStart(2, '0')}`,
+      itemSeq,
+    })),
+    createdByName: '张三',
+    createdDate: `${cutDate} 09:${10 + n}:00`,
+    ...more,
+  });
+}
+
 export function seedCutting(c: Ctx) {
   const random = series(c, 'cuttingOrder');
   const orders = cutOrders(c);
@@ -36,18 +60,8 @@ export function seedCutting(c: Ctx) {
     if (isCancelled) continue;
     for (const n of upTo(BUNDLES)) {
       const { colorId, sizeId } = order.skus[(n * 3) % order.skus.length];
-      const ticketCode = c.db.nextCode('FP');
-      c.db.add<Ticket>('ticket', {
-        ...{ ticketCode, scrapped: n === 10 && i % 12 === 5, isDissolved: 0 },
-        ...{ productionOrderId: order.id, cuttingOrderId: cutting.id, colorId, sizeId },
-        packageNo: String(n),
-        packageCapacity: n % 4 ? 12 : undefined,
-        items: upTo(random.int(6, 12)).map(itemSeq => ({
-          itemCode: `${ticketCode}-${String(itemSeq).padStart(2, '0')}`,
-          itemSeq,
-        })),
-        createdByName: '张三',
-        createdDate: `${cutDate} 09:${10 + n}:00`,
+      addBundle(c, cutting, n, { colorId, sizeId }, random.int(6, 12), {
+        scrapped: n === 10 && i % 12 === 5,
       });
     }
   }

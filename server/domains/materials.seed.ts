@@ -31,6 +31,8 @@ const suppliersOf = (c: Ctx, type: string) =>
 
 /** Fabrics that show what real ones can be like, by their number. */
 const ODD_FABRICS: Record<number, Partial<Fabric>> = {
+  // Yarn that is weighed by the gram.
+  18: { usageUnit: 4 },
   20: { enableUnitConversion: true, purchaseUnit: 3, conversionRate: 3.2 },
   21: { enableUnitConversion: true, purchaseUnit: 3, conversionRate: 3 },
   22: { conversionRate: 0 },

@@ -86,7 +86,9 @@ function addReceipts(c: Ctx, order: OutsourceOrder, share: number) {
     c.db.add<RecoveryRecord>('recoveryRecord', {
       ...{ recordCode: c.db.nextCode('JS'), outsourceOrderId: order.id, status: 'VALID', skuItems },
       recoveryDate: earliest(addDays(order.orderDate, 6 + i * 4), c.today),
-      receiverId: c.user.id,
+      // Four people take turns at the gate.
+      receiverId: c.db.all('staff')[(order.id + i) % 4].id,
+      remark: (order.id + i) % 3 ? undefined : '已点数，外箱有破损',
     });
   }
 }

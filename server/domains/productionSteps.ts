@@ -6,7 +6,7 @@ import type { CuttingOrder } from './cuttingOrders.ts';
 import { type OutsourceOrder, recoveriesOf, sentLines } from './outsourcing.ts';
 import type { ProductionOrder } from './production.ts';
 import type { ProductionInbound } from './productionInbounds.ts';
-import type { Ticket } from './tickets.ts';
+import { isCut, type Ticket } from './tickets.ts';
 import { reportsOf, type WorkOrder } from './workOrders.ts';
 
 /** Pieces by colour and size. */
@@ -49,6 +49,9 @@ export function stepProgress(c: Ctx, order: ProductionOrder, processId: number) 
     const ticket = c.db.find<Ticket>('ticket', work.ticketId);
     if (ticket) done.add(ticket, reportsOf(c, work).length);
   }
+  for (const ticket of c.db.where<Ticket>('ticket', 'productionOrderId', order.id)) {
+    if (isCut(c, ticket, processId)) done.add(ticket, ticket.items.length);
+  }
   for (const line of outsourceOrdersOf(c, order, processId).flatMap(other => sentLines(c, other))) {
     done.add(line, line.receivedQty);
     sent.add(line, line.sentQty);
@@ -74,7 +77,7 @@ function stepMetric(c: Ctx, order: ProductionOrder, processId: number) {
     total(rows.map(row => row[field]));
   const works = worksOf(c, order, processId);
   const openPieces = works.map(work => work.pieceIds.length - reportsOf(c, work).length);
-  const isCut = c.db
+  const hasCut = c.db
     .where<CuttingOrder>('cuttingOrder', 'productionOrderId', order.id)
     .some(({ status }) => status !== 'CANCELLED');
   const outsourced = outsourceOrdersOf(c, order, processId);
@@ -82,7 +85,7 @@ function stepMetric(c: Ctx, order: ProductionOrder, processId: number) {
   return {
     taskCount: sumOf('planQty'),
     completedCount: sumOf('completedQty'),
-    ...(isCut && { inProgressQty: works.length > 0 ? total(openPieces) : null }),
+    ...(hasCut && { inProgressQty: works.length > 0 ? total(openPieces) : null }),
     outsourceSentQty: sentQty,
     outsourceReceivedQty: sumOf('outsourceReceivedQty'),
     pendingOutsourceQty: outsourced.length > 0 ? Math.max(0, sumOf('planQty') - sentQty) : 0,

@@ -91,11 +91,22 @@ function showRow({ orderDate, scrapped, ...ticket }: TicketRow, c: Ctx) {
   };
 }
 
+/** A bundle that was cut has its first step behind it. */
+export const isCut = (c: Ctx, ticket: Ticket, processId: number) =>
+  !ticket.scrapped &&
+  ticket.cuttingOrderId !== undefined &&
+  stepsOf(c, orderOf(c, ticket))[0]?.processId === processId;
+
 function stepOf(c: Ctx, ticket: Ticket, { processId, sequence, standardTime }: RouteStep) {
   const pieces = new Set(ticket.items.map(({ id }) => id));
   const works = worksOf(c, ticket).filter(work => work.processId === processId);
   const reports = works.flatMap(work => reportsOf(c, work)).filter(({ pieceId }) => pieces.has(pieceId));
   const planQty = ticket.items.length;
+  if (isCut(c, ticket, processId) && standardTime !== '0') {
+    const { createdByName: operatorName, createdDate: operateTime } = ticket;
+    const done = { planQty, completedQty: planQty, status: 'COMPLETED', operatorName, operateTime };
+    return { ...named(c, { processId, sequence }), ...done };
+  }
   const state = () => {
     if (standardTime === '0') return 'SKIPPED';
     if (works.length === 0) return 'PENDING';

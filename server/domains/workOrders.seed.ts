@@ -12,11 +12,11 @@ import type { Report, WorkOrder } from './workOrders.ts';
 /** Of the newest cutting orders every bundle is at work; the next one has three to give. */
 const CLAIMED = 20;
 
-export function seedWorkOrders(c: Ctx) {
-  const random = series(c, 'workOrder');
+/** Hands out work on a bundle, and reports it. */
+export function workshop(c: Ctx, random: ReturnType<typeof series>) {
   const workers = c.db.where<Worker>('worker', 'status', 'ACTIVE').slice(0, 24);
 
-  const add = (ticket: Ticket, step: RouteStep, worker: Worker | undefined, more: Partial<WorkOrder> = {}) =>
+  const add = (ticket: Ticket, step: RouteStep, worker?: Worker, more: Partial<WorkOrder> = {}) =>
     c.db.add<WorkOrder>('workOrder', {
       workOrderCode: c.db.nextCode('GD'),
       ...{ ticketId: ticket.id, productionOrderId: ticket.productionOrderId },
@@ -38,7 +38,11 @@ export function seedWorkOrders(c: Ctx) {
       });
     }
   };
+  return { workers, add, report };
+}
 
+export function seedWorkOrders(c: Ctx) {
+  const { workers, add, report } = workshop(c, series(c, 'workOrder'));
   const cuttings = c.db.all<CuttingOrder>('cuttingOrder');
   let settled = 0;
   let waiting = 0;
