@@ -104,7 +104,7 @@ scenario(
       await button(page, `移除${label}`).click();
     await button(page, '保存').click();
     await page.getByText('至少保留 1 个快捷操作').waitFor();
-    await button(page, 'OK').click();
+    await button(page, '确定').click();
 
     const labels = ['排产单', '工单管理', '菲票管理', '裁床单', '外协单', '领料记录', '面料采购', '辅料采购'];
     for (const label of labels) await button(page, `添加${label}`).click();

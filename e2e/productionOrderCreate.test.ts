@@ -38,7 +38,7 @@ scenario(
     await sample.spoil({ path: 'orders/create', reply: { code: 1, msg: '款号已停用' } });
     await button(page, '提交 · 19 件').click();
     await page.getByText('款号已停用').waitFor();
-    await button(page, 'OK').click();
+    await button(page, '确定').click();
     assert.equal(await first.innerText(), '12');
 
     // However often it is pressed, one order is made.
@@ -68,17 +68,17 @@ scenario(
     await sample.spoil({ path: 'colorsizes', reply: { code: 0, data: null } });
     await pickStyle(page, 'K102');
     await page.getByText('加载款号颜色尺码失败').waitFor();
-    await button(page, 'OK').click();
+    await button(page, '确定').click();
     await button(page, '下一步 · 填写数量').click();
     await page.getByText('该款号暂无颜色尺码，无法填写数量').waitFor();
-    await button(page, 'OK').click();
+    await button(page, '确定').click();
 
     // Somebody gives the style its colours meanwhile.
     await sample.spoil({ path: 'colorsizes', reply: { code: 0, data: { colors: [], sizes: [] } } });
     await pickStyle(page, 'K102');
     await button(page, '下一步 · 填写数量').click();
     await page.getByText('该款号暂无颜色尺码，无法填写数量').waitFor();
-    await button(page, 'OK').click();
+    await button(page, '确定').click();
     await pickStyle(page, 'K102');
     await button(page, '下一步 · 填写数量').click();
     await page.getByLabel('暮黄 90').waitFor();

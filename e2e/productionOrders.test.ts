@@ -82,7 +82,7 @@ scenario(
     await order(page, 'SC0207').click();
     await button(page, '完成').click();
     await button(page, '确认').click();
-    await button(page, 'OK').waitFor();
+    await button(page, '确定').waitFor();
     await page.keyboard.press('Escape');
     await page.getByRole('alertdialog').waitFor({ state: 'detached' });
     await page.goBack();

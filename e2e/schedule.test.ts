@@ -38,7 +38,7 @@ scenario(
     await button(page, '转生产').first().click();
     await answer(page, '确认');
     await page.getByRole('alertdialog', { name: '款式已停用' }).waitFor();
-    await answer(page, 'OK');
+    await answer(page, '确定');
     await button(page, '转生产').first().click();
     await answer(page, '确认');
     await tab(page, '待生产 (23)').waitFor();

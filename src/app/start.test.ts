@@ -1,6 +1,9 @@
+import { Alert } from 'react-native';
 import { layers, Modal } from '@/components/overlay/Modal';
 import { shownToast, Toast } from '@/components/Toast';
+import { alert } from '@/platform/alert';
 import * as logModule from '@/platform/logModule';
+import { i18n } from './i18n/i18n';
 import { start } from './start';
 import { container } from './storeContainer';
 import { UserStore } from './UserStore';
@@ -27,6 +30,13 @@ test('signing out closes what is open above the screens', async () => {
   Toast.loading('…');
   await user.clearSession();
   expect([layers.length, shownToast.get()]).toEqual([0, undefined]);
+});
+
+test('a plain notice closes with a word of the app', () => {
+  i18n.locale = 'zh-Hans-CN';
+  const show = jest.spyOn(Alert, 'alert').mockImplementation();
+  alert('加载失败');
+  expect(show).toHaveBeenCalledWith('加载失败', undefined, [{ text: '确定' }]);
 });
 
 test.each<[string, unknown, string]>([

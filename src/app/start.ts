@@ -2,6 +2,7 @@ import { preventAutoHideAsync as keepSplash, setOptions as setSplashOptions } fr
 import { autorun, reaction, when } from 'mobx';
 import { Modal } from '@/components/overlay/Modal';
 import { Toast } from '@/components/Toast';
+import { nameClosingButton } from '@/platform/alert';
 import { setColorScheme } from '@/platform/colorScheme';
 import { setupCrashReporter } from '@/platform/crashReporter';
 import { setPageLanguage } from '@/platform/pageLanguage';
@@ -13,6 +14,7 @@ import { setupNetwork } from '@/services/setupNetwork';
 import { getUpdateDeploymentKey } from './appConfig';
 import { DeviceTokenStore } from './DeviceTokenStore';
 import { deployment } from './deployment';
+import { t } from './i18n/i18n';
 import { LocaleStore } from './i18n/LocaleStore';
 import { logCrash, maskSecrets, setupLogModule } from './log';
 import { container } from './storeContainer';
@@ -27,6 +29,7 @@ export function start() {
   setupLogModule();
   onUncaughtError(logUncaughtError);
   ignoreStatusBarTaps();
+  nameClosingButton(() => t('app.session_expired.confirm'));
   followUpdates(getUpdateDeploymentKey());
 
   // The user's own server replaces the one that the network starts with.

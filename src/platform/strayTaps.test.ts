@@ -4,6 +4,7 @@ import { strayTapGuard } from './strayTaps';
 const { document } = new JSDOM(`
   <header><button id="back"><b>‹</b></button></header>
   <main><button id="prev"><b>Back</b><i>icon</i></button></main>
+  <nav><button id="edit"><b>Edit</b></button></nav>
   <aside><button id="cancel"></button></aside>`).window;
 const find = (selector: string) => document.querySelector(selector) as Element;
 
@@ -27,6 +28,13 @@ test.each<[string, string, string, object, boolean]>([
 ])('a second tap on %s', (_, first, second, tap, taken) => {
   expect(isTaken(find(first))).toBe(false);
   expect(isTaken(find(second), tap)).toBe(taken);
+});
+
+test('a button whose word has changed is another button', () => {
+  const button = find('#edit');
+  expect(isTaken(button)).toBe(false);
+  find('#edit b').textContent = 'Save';
+  expect([isTaken(button), isTaken(button, { after: 400 })]).toEqual([true, false]);
 });
 
 test('however often it is tapped, a back button leaves one screen', () => {

@@ -1,8 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
-import { type Hit, isStrayTap } from './isStrayTap';
+import { type Hit, isStrayTap, SOON } from './isStrayTap';
 
-/** How soon, in milliseconds, and how near a tap follows another to be the second of a double tap. */
-const SOON = 300;
+/** How near a tap follows another to be the second of a double tap. */
 const NEAR = 24;
 
 let last = { timestamp: 0, pageX: 0, pageY: 0 };

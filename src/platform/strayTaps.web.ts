@@ -1,10 +1,15 @@
-import { isStrayTap } from './isStrayTap';
+import { isStrayTap, SOON } from './isStrayTap';
 
-// The browser counts the clicks that follow each other at one place.
+let last = 0;
+
 window.addEventListener(
   'click',
   event => {
-    if (!isStrayTap(event.target as Element, event.detail > 1)) return;
+    const { detail, timeStamp, target } = event;
+    // The browser counts the clicks that follow each other at one place, but it leaves them more time.
+    const isRepeated = detail > 1 && timeStamp - last < SOON;
+    last = timeStamp;
+    if (!isStrayTap(target as Element, isRepeated)) return;
     event.preventDefault();
     event.stopPropagation();
   },

@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, AppState } from 'react-native';
 
 export interface AlertButton {
   text: string;
@@ -19,7 +19,25 @@ export type ShowAlert = (
   options?: AlertOptions,
 ) => void;
 
-export const systemAlert: ShowAlert = (...question) => Alert.alert(...question);
+/** What was asked while another app was in front: Android would never show it. */
+let waiting: Parameters<ShowAlert>[] = [];
 
-/** For the browser: closes what is still unanswered. Phones do not let go of a dialog that is open. */
-export function closeAlerts() {}
+AppState.addEventListener('change', state => {
+  if (state !== 'active') return;
+  const questions = waiting;
+  waiting = [];
+  for (const question of questions) Alert.alert(...question);
+});
+
+export const systemAlert: ShowAlert = (...question) => {
+  const isAway = ['background', 'inactive'].includes(AppState.currentState ?? '');
+  if (isAway) waiting.push(question);
+  else Alert.alert(...question);
+};
+
+/** Lets go of what is still unanswered. Phones keep a dialog that is open already. */
+export function closeAlerts() {
+  const questions = waiting;
+  waiting = [];
+  for (const [, , , options] of questions) options?.onDismiss?.();
+}

@@ -46,11 +46,10 @@ export const systemAlert: ShowAlert = (title, message = '', buttons = [], option
     answer?.();
   };
   const dismiss = () => close(options.onDismiss);
-  const choices: AlertButton[] = buttons.length > 0 ? buttons : [{ text: 'OK' }];
   const goBack = () => {
     if (options.cancelable) dismiss();
     // A plain notice has but one answer, and going back gives it.
-    else if (options.cancelable === undefined && choices.length === 1) close(choices[0].onPress);
+    else if (options.cancelable === undefined && buttons.length === 1) close(buttons[0].onPress);
     return true;
   };
 
@@ -65,7 +64,7 @@ export const systemAlert: ShowAlert = (title, message = '', buttons = [], option
       element(
         'div',
         style.buttons,
-        ...choices.map(({ text, style: kind = 'default', onPress }) => {
+        ...buttons.map(({ text, style: kind = 'default', onPress }) => {
           const button = element('button', `${style.button}; ${buttonStyles[kind]}`, text);
           // The harmless answer, for a key that is still held down.
           button.autofocus = kind === 'cancel';

@@ -1,7 +1,9 @@
 import { getLocales } from 'expo-localization';
 import { storage } from '@/platform/storage';
+import english from './en.json';
 import { i18n, type Locale, type TextKey, t } from './i18n';
 import { LocaleStore } from './LocaleStore';
+import chinese from './zh-Hans-CN.json';
 
 jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => []) }));
 
@@ -12,9 +14,20 @@ test.each<[string, Locale, string, Record<string, number> | undefined, string]>(
   ['nothing for a key of no table', 'en', 'stocktaking.plan.create.materialTypeRequired', undefined, ''],
   ['nothing for a whole section', 'en', 'login', undefined, ''],
   ['a text with its value filled in', 'zh-Hans-CN', 'login.mobile.resend', { count: 3 }, '3s 后重发'],
+  [
+    'a text with its quantity filled in',
+    'en',
+    'productionOrder.create.submitWithQty',
+    { count: 3 },
+    'Submit · 3 pcs',
+  ],
 ])('looks up %s', (_, locale, key, values, text) => {
   i18n.locale = locale;
   expect(t(key as TextKey, values)).toBe(text);
+});
+
+test('all texts mark their values in the same way', () => {
+  expect(JSON.stringify([chinese, english])).not.toMatch(/[^{]\{\w+\}/);
 });
 
 test.each<[string, string | null, string, Locale]>([
