@@ -55,7 +55,7 @@ export function seedCutting(c: Ctx) {
       productionOrderId: order.id,
       serialNum: 1 + (i % 6),
       cutDate,
-      pictureIds: i % 3 ? undefined : pictures(c, order.orderCode, '#8a7a5c', [undefined, undefined]),
+      pictureIds: i % 3 ? undefined : pictures(c, order.orderCode, '#8a7a5c', 'roll', [undefined, undefined]),
     });
     if (isCancelled) continue;
     for (const n of upTo(BUNDLES)) {

@@ -1,11 +1,12 @@
 import { envelope } from '../core/business.ts';
 import { type Ctx, domain, type Routes, type Row, refuse } from '../core/domain.ts';
 import type { Answer } from '../core/http.ts';
-import { drawPicture } from '../core/picture.ts';
+import { drawPicture, type Shape } from '../core/picture.ts';
 
 export interface Doc extends Row {
   label: string;
   hex: string;
+  shape?: Shape;
   bytes?: Buffer;
   fault?: 'null' | 'empty240' | 'orgOnly' | 'two' | 'gone' | 'none';
 }
@@ -43,12 +44,14 @@ export function captions(c: Ctx, fields: Record<string, string | undefined>) {
 export const imageUrl = (c: Ctx, ids?: string) =>
   captions(c, { ids }).zvDocCaptions?.ids.find(entry => entry?.h240?.length)?.h240[0];
 
-const addPicture = (c: Ctx, label: string, hex: string, fault?: Doc['fault']) =>
-  c.db.add<Doc>('doc', { label, hex, fault }).id;
-
 /** New pictures as a field holds them: one for each fault, or a single one without. */
-export const pictures = (c: Ctx, label: string, hex: string, faults: Doc['fault'][] = [undefined]) =>
-  faults.map(fault => addPicture(c, label, hex, fault)).join(',');
+export const pictures = (
+  c: Ctx,
+  label: string,
+  hex: string,
+  shape: Shape,
+  faults: Doc['fault'][] = [undefined],
+) => faults.map(fault => c.db.add<Doc>('doc', { label, hex, shape, fault }).id).join(',');
 
 const LARGEST_UPLOAD = 10 * 1024 * 1024;
 
@@ -78,7 +81,7 @@ function picture(c: Ctx): Answer {
     .find(Boolean);
   const width = WIDTHS[String(c.params.size).replace('.png', '') as keyof typeof WIDTHS];
   if (!doc || !width || doc.fault === 'gone') return { status: 404, type: 'text/plain', body: 'Not found' };
-  const body = doc.bytes ?? drawPicture(doc.label, doc.hex, width);
+  const body = doc.bytes ?? drawPicture(doc.label, doc.hex, width, doc.shape);
   return { type: body[0] === 0xff ? 'image/jpeg' : 'image/png', body };
 }
 

@@ -72,7 +72,7 @@ function seedFabrics(c: Ctx) {
         emptyLossValue: 1.5,
       }),
       specification: random.int(12, 36) * 10,
-      imgIds: n === 40 ? undefined : pictures(c, code, colours[start].hex),
+      imgIds: n === 40 ? undefined : pictures(c, code, colours[start].hex, 'roll'),
       ...ODD_FABRICS[n],
     });
     if (n === 40) continue;
@@ -112,7 +112,8 @@ function seedAccessories(c: Ctx) {
       ...{ unit, conversionUnit: unit, purchaseUnit: bought ? units[4].id : unit },
       ...{ enableUnitConversion: bought, conversionRate: bought ? 100 : 1 },
       minOrder: random.chance(0.3) ? random.int(1, 20) * 100 : undefined,
-      centerDocIds: n % 11 === 0 ? undefined : pictures(c, code, colours[(n * 5) % colours.length].hex),
+      centerDocIds:
+        n % 11 === 0 ? undefined : pictures(c, code, colours[(n * 5) % colours.length].hex, 'button'),
     });
     for (const i of upTo(random.int(1, 6))) {
       const { name, code: colorCode, hex } = colours[(n * 7 + i) % colours.length];

@@ -1,4 +1,5 @@
 import type { Ctx, New } from '../core/domain.ts';
+import { shapeOf } from '../core/picture.ts';
 import { series } from '../core/seed.ts';
 import { bomLine, makeBom, makePreprocess, usableAccessories, usableFabrics } from './bom.seed.ts';
 import type { BomLine } from './bom.ts';
@@ -31,9 +32,15 @@ export function fixOddStyles(c: Ctx) {
     bom: makeBom(c, random, colours.slice(24, 36), sizes.slice(0, 18)),
   }));
   change('K102', () => ({ centerDocIds: undefined }));
-  change('K103', () => ({ centerDocIds: pictures(c, 'K103', '#7a8a5c', ['none']) }));
-  change('K104', () => ({
-    centerDocIds: pictures(c, 'K104', '#5c7a8a', ['null', 'empty240', 'orgOnly', 'two', 'gone']),
+  change('K103', ({ name }) => ({ centerDocIds: pictures(c, 'K103', '#7a8a5c', shapeOf(name), ['none']) }));
+  change('K104', ({ name }) => ({
+    centerDocIds: pictures(c, 'K104', '#5c7a8a', shapeOf(name), [
+      'null',
+      'empty240',
+      'orgOnly',
+      'two',
+      'gone',
+    ]),
   }));
   change('K105', ({ name }) => ({ name: `${name}（${'加长款'.repeat(20)}`.slice(0, 59).concat('）') }));
   change('K106', () => ({ bom: undefined, route: undefined, preprocess: undefined }));

@@ -1,6 +1,7 @@
 import { addDays } from '../core/days.ts';
 import type { Ctx } from '../core/domain.ts';
 import { DictType } from '../core/enums.ts';
+import { shapeOf } from '../core/picture.ts';
 import { amount, series, upTo, words } from '../core/seed.ts';
 import { makeBom, makePreprocess, makeRoute } from './bom.seed.ts';
 import { type Colour, type DictEntry, type Size, type StyleClass, sidsOf } from './dictionaries.ts';
@@ -41,7 +42,13 @@ export function seedStyles(c: Ctx) {
       classid: random.chance(0.9) ? styleClass.id : undefined,
       year: Number(market.slice(0, 4)),
       marketdate: n % 7 === 0 ? `${market} 00:00:00` : market,
-      centerDocIds: pictures(c, code, own[0].hex, n % 5 === 0 ? [undefined, undefined] : [undefined]),
+      centerDocIds: pictures(
+        c,
+        code,
+        own[0].hex,
+        shapeOf(styleClass.name),
+        n % 5 === 0 ? [undefined, undefined] : [undefined],
+      ),
       colorids: sidsOf(own),
       sizeids: sidsOf(ownSizes),
       createoptime: `${addDays(c.today, n - 320)} 14:20:00`,
