@@ -19,7 +19,9 @@ export const someLines = (needed: Needed, others = ''): Lines => ({ needed, othe
 const TITLES: Record<string, string> = { unitPrice: '单价', price: '价格', conversionRate: '换算比例' };
 
 const isNumber = (name: string) =>
-  /(id|Id|Qty|Price|Amount|Rate|Count|Num)$|^(quantity|price|ver|disorder|sequence|sortOrder)$/.test(name);
+  /(id|Id|Qty|Price|Amount|Rate|Count|Num)$|^(quantity|price|ver|disorder|sequence|sortOrder|transferPerson|receivedBy)$/.test(
+    name,
+  );
 
 /** What was counted or paid for. Books can be below zero, and cloth can grow in the wash. */
 const isAmount = (name: string) =>

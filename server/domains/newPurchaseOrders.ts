@@ -10,7 +10,8 @@ type SentLine = New<PurchaseLine>;
 export function purchaseLine(c: Ctx, sent: SentLine, old?: PurchaseLine): SentLine {
   const terms = purchaseTerms(c, sent.skuId);
   const { skuId, quantity, unitPrice, requireDate = old?.requireDate } = sent;
-  const { purchaseUnit = terms.purchaseUnit, usageUnit = terms.usageUnit } = sent;
+  const purchaseUnit = String(sent.purchaseUnit ?? terms.purchaseUnit ?? '') || undefined;
+  const usageUnit = String(sent.usageUnit ?? terms.usageUnit ?? '') || undefined;
   const { conversionRate = terms.conversionRate } = sent;
   const units = { purchaseUnit, usageUnit, conversionRate };
   return { id: old?.id, skuId, quantity, unitPrice, requireDate, ...units };

@@ -1,4 +1,4 @@
-import { type Ctx, domain, type New, type Row, refuse, total } from '../core/domain.ts';
+import { type Ctx, domain, type New, type Row, refuse, round, total } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { eq, from, like, list, one, oneOf, until, versioned } from '../core/routes.ts';
 import { lines, sends, someLines } from '../core/sends.ts';
@@ -87,8 +87,11 @@ interface SentMaterial {
 /** The suppliers of these materials deliver straight to the factory. */
 function buyForFactory(c: Ctx, { factoryId, productionOrderId }: OutsourceOrder, materials: SentMaterial[]) {
   const lines = materials.map(({ materialSkuId: skuId, quantity, purchaseUnit }) => {
-    const { supplierId, unitPrice } = purchaseTerms(c, skuId);
-    return { skuId, quantity, purchaseUnit, supplierId, unitPrice };
+    const { supplierId, unitPrice, usageUnit, conversionRate } = purchaseTerms(c, skuId);
+    if (purchaseUnit) return { skuId, quantity, purchaseUnit, supplierId, unitPrice };
+    // Without a unit it is what the garments take, in the unit that they take it in.
+    const price = unitPrice && round(unitPrice / (conversionRate || 1));
+    return { skuId, quantity, purchaseUnit: usageUnit, conversionRate: 1, supplierId, unitPrice: price };
   });
   const from = { consignFactoryId: factoryId, sourceOrderId: productionOrderId };
   addPurchases(c, lines, { ...from, orderSource: 'PRODUCTION_ORDER' });

@@ -1,5 +1,5 @@
 import { now } from '../core/days.ts';
-import { type Ctx, domain, type Routes, type Row } from '../core/domain.ts';
+import { type Ctx, domain, type Routes, type Row, refuse } from '../core/domain.ts';
 import { eq, like, list, one, oneOf, unique } from '../core/routes.ts';
 import { sends } from '../core/sends.ts';
 import { seedPartners } from './partners.seed.ts';
@@ -66,9 +66,11 @@ function partnerRoutes<T extends Partner>(
       const kept = { [code]: c.body[code] ?? old[code], status: c.body.status ?? old.status };
       return c.db.change<Partner>(old, { ...c.body, ...kept, updatedDate: now(c) });
     }),
-    [`PUT ${path}/:id/status`]: sends({ '?status': '状态' }, '', c =>
-      c.db.change<Partner>(recordOf(c), { status: c.body.status, ...{ updatedDate: now(c) } }),
-    ),
+    [`PUT ${path}/:id/status`]: sends({ '?status': '状态' }, '', c => {
+      const { status } = c.body;
+      if (!/^(IN)?ACTIVE$/.test(status)) refuse(1, '状态不正确');
+      return c.db.change<Partner>(recordOf(c), { status, ...{ updatedDate: now(c) } });
+    }),
   };
 }
 

@@ -76,6 +76,10 @@ const STAFF_FIELDS = 'sex flag mobile birthday addr idno';
 
 const staffOf = (c: Ctx) => c.db.get<Staff>('staff', c.params.id);
 
+function refuseBuiltIn(c: Ctx) {
+  if (staffOf(c).sysflag) refuse(-6, '内置管理员不能停用');
+}
+
 export default domain({
   tables: {
     department: '部门',
@@ -110,6 +114,7 @@ export default domain({
     'PUT mdm/staff/:id': admin(
       patches(STAFF_NEEDS, `${STAFF_FIELDS} jobid jobtitleid`, c => {
         unique(c, 'staff', 'code', '工号', staffOf(c));
+        if (c.body.flag === 0) refuseBuiltIn(c);
         return showStaff(c.db.change(staffOf(c), c.body), c);
       }),
     ),
@@ -117,7 +122,7 @@ export default domain({
       c.db.change(staffOf(c), { flag: 1 });
     }),
     'DELETE mdm/staff/:id': admin(c => {
-      if (staffOf(c).sysflag) refuse(-6, '内置管理员不能停用');
+      refuseBuiltIn(c);
       c.db.change(staffOf(c), { flag: 0 });
     }),
     'PUT mdm/staff/:id/reset-password': admin(c => {

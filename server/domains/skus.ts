@@ -16,7 +16,8 @@ export function purchaseTerms(c: Ctx, skuId: number) {
   const material = fabric ?? accessory;
   const code = (unit?: number) => (unit === undefined ? undefined : String(unit));
   return {
-    supplierId: material?.supplierId,
+    // Fabrics without a supplier have 0 there.
+    supplierId: material?.supplierId || undefined,
     unitPrice: price,
     purchaseUnit: code(material?.purchaseUnit),
     usageUnit: code(fabric?.usageUnit ?? accessory?.unit),

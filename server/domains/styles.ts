@@ -73,11 +73,18 @@ const showDetail = (style: Style, c: Ctx) => ({
   bom: style.bom && { ...style.bom, items: style.bom.items.map(line => showBomLine(c, line)) },
 });
 
+/** The form's fields, unless they name colours or sizes that don't exist. */
+function checked<T extends Partial<Style>>(c: Ctx, form: T) {
+  if (!sids(form.colorids).every(sid => axisEntry(c, 'color', sid))) refuse(404, '颜色不存在或已删除');
+  if (!sids(form.sizeids).every(sid => axisEntry(c, 'size', sid))) refuse(404, '尺码不存在或已删除');
+  return form;
+}
+
 const OTHERS = 'brandid classid year season wave unit marketdate centerDocIds colorids sizeids';
 const styleOf = (c: Ctx) => c.db.get<Style>('style', c.params.id);
 
 function save(c: Ctx) {
-  const { ver, ...fields } = c.body.style;
+  const { ver, ...fields } = checked(c, c.body.style);
   const old = versioned(c, styleOf(c));
   unique({ ...c, body: fields }, 'style', 'code', '款号', old);
   const colors = sids(fields.colorids);
@@ -109,7 +116,10 @@ export default domain({
     },
     'POST product-center/dres-style/create': sends({ code: '款号', name: '款名' }, OTHERS, c => {
       unique<Style>(c, 'style', 'code', '款号');
-      return showDetail(c.db.add<Style>('style', { ...c.body, flag: 0, createoptime: now(c) }), c);
+      return showDetail(
+        c.db.add<Style>('style', { ...checked(c, c.body), flag: 0, createoptime: now(c) }),
+        c,
+      );
     }),
     'PUT product-center/dres-style/:id/save': sends(
       { style: lines('款式', { code: '款号', name: '款名' }, `ver ${OTHERS}`) },

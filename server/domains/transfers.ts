@@ -4,7 +4,7 @@ import { eq, from, like, list, one, until, versioned } from '../core/routes.ts';
 import { lines, sends } from '../core/sends.ts';
 import { captions } from './documents.ts';
 import { pictureIds } from './skus.ts';
-import { checkKind } from './stock.ts';
+import { checkKind, type Warehouse } from './stock.ts';
 import type { TransferIn } from './transferIns.ts';
 import { seedTransfers } from './transfers.seed.ts';
 
@@ -75,6 +75,8 @@ export function checkStock(
 function formOf(c: Ctx, fromWarehouseId: number) {
   const { items, ...fields } = c.body;
   if (fields.toWarehouseId === fromWarehouseId) refuse(1, '调入仓库不能与调出仓库相同');
+  const { type } = c.db.get<Warehouse>('warehouse', fromWarehouseId);
+  if ((fields.materialType ?? type) !== type) refuse(1, '物料类型不正确');
   const details = (items as TransferOut['details']).map(({ materialSkuId, quantity, remark }) => {
     return { materialSkuId, quantity, remark };
   });

@@ -69,6 +69,7 @@ export default domain({
     'PUT api/v1/workers/:id/status': sends({ status: '状态' }, '', c => {
       const worker = c.db.get<Worker>('worker', c.params.id);
       const { status } = c.body;
+      if (!/^(IN)?ACTIVE$/.test(status)) refuse(1, '状态不正确');
       if (status !== 'ACTIVE' && hasOpenWork(c, worker)) refuse(-6, '有未完成工单');
       c.db.change(worker, { status });
     }),
