@@ -8,6 +8,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('expo-secure-store', () => {
   const values = new Map();
   return {
+    AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
     getItemAsync: async key => values.get(key) ?? null,
     setItemAsync: async (key, value) => void values.set(key, value),
     deleteItemAsync: async key => void values.delete(key),

@@ -104,6 +104,47 @@ test('stays with the default servers when a stage has no address', async () => {
   expect(await restarted()).toMatchObject(servers);
 });
 
+test('keeps no address that the build knows by itself', async () => {
+  const store = await restarted();
+  store.setStageUrls('http://b/zvkiv', 'http://b/zvkivuc');
+  store.setStageUrls('http://c/zvkiv', appConfig.userCenterUrl);
+  appConfig.userCenterUrl = 'http://moved/zvkivuc';
+  expect(await restarted()).toMatchObject({
+    serverUrl: 'http://c/zvkiv',
+    userCenterUrl: 'http://moved/zvkivuc',
+  });
+  appConfig.userCenterUrl = 'http://a/zvkivuc';
+});
+
+test('a session that ends takes no other along that another window has kept meanwhile', async () => {
+  const [first, second] = [await restarted(), await restarted()];
+  await first.saveSession('s1', li);
+  await second.saveSession('s2', { loginName: 'zhangsan' });
+  await first.clearSession();
+  expect(await restarted()).toMatchObject({ sessionId: 's2', user: { loginName: 'zhangsan' } });
+});
+
+test('a sign-out that the device refuses is one, also at the next start', async () => {
+  const store = await restarted();
+  await store.saveSession('s1', li);
+  jest.spyOn(storage, 'remove').mockRejectedValue(new Error('disk'));
+  await store.clearSession();
+  jest.restoreAllMocks();
+  expect([store.isLoggedIn, (await restarted()).isLoggedIn]).toEqual([false, false]);
+});
+
+test('half a sign-in leaves nothing behind', async () => {
+  const store = await restarted();
+  await store.saveSession('s1', li);
+  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('locked'));
+  await expect(store.saveSession('s2', { loginName: 'zhangsan' })).rejects.toThrow();
+  jest.restoreAllMocks();
+  expect(await storage.getMany(['app.user.session', 'app.user.user'])).toEqual({
+    'app.user.session': null,
+    'app.user.user': null,
+  });
+});
+
 test('passes on a refused write, with the user signed in for this run', async () => {
   const store = await restarted();
   jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));

@@ -75,13 +75,20 @@ export class UserStore {
   async saveSession(sessionId: string, user: ZvKivUserSession) {
     this.enter(sessionId, user);
     logInfo(`[LOGIN] loginName=${user.loginName || '-'} userName=${user.userName || '-'}`);
-    await Promise.all([
+    const writes = await Promise.allSettled([
       storage.set('app.user.session', sessionId),
       storage.set('app.user.user', recordText(user)),
     ]);
+    const refused = writes.find(write => write.status === 'rejected');
+    if (!refused) return;
+    // One of the two would stand beside what the former user left.
+    await forgetSession();
+    throw refused.reason;
   }
 
+  /** Ends signed out, whatever the device says. */
   async clearSession() {
+    const ended = this.sessionId;
     logInfo(`[LOGOUT] loginName=${this.user?.loginName || '-'}`);
     this.sessionId = undefined;
     this.user = undefined;
@@ -90,7 +97,9 @@ export class UserStore {
     httpClient.cancelAllRequest();
     setLogUser({});
     setCrashReporterUser();
-    await Promise.all([storage.remove('app.user.session'), storage.remove('app.user.user')]);
+    // In another window somebody else may have signed in meanwhile.
+    const kept = await storage.get('app.user.session').catch(() => null);
+    if (!kept || kept === ended) await forgetSession();
   }
 
   setCode(code: string) {
@@ -102,13 +111,13 @@ export class UserStore {
   setServerUrl(serverUrl?: string) {
     this.serverUrl = serverUrl || appConfig.serverUrl;
     httpClient.setBaseUrl(this.serverUrl);
-    keep('app.user.serverUrl', this.serverUrl);
+    keepAddress('app.user.serverUrl', this.serverUrl, appConfig.serverUrl);
   }
 
   setStageUrls(serverUrl?: string, userCenterUrl?: string) {
     this.setServerUrl(serverUrl);
     this.userCenterUrl = userCenterUrl || appConfig.userCenterUrl;
-    keep('app.user.userCenterUrl', this.userCenterUrl);
+    keepAddress('app.user.userCenterUrl', this.userCenterUrl, appConfig.userCenterUrl);
   }
 
   async saveSn(sn: string) {
@@ -146,6 +155,19 @@ const recordText = ({ sessionId, ...user }: ZvKivUserSession) => JSON.stringify(
 /** Writes without making anybody wait; a refused write only loses the value at the next start. */
 function keep(key: string, value: string) {
   storage.set(key, value).catch(() => {});
+}
+
+/** The build's own address is not kept: the next build may know a new one. */
+function keepAddress(key: string, address: string, own: string) {
+  if (address === own) storage.remove(key).catch(() => {});
+  else keep(key, address);
+}
+
+async function forgetSession() {
+  const keys = ['app.user.session', 'app.user.user'];
+  // What cannot be removed can perhaps be emptied; either of them missing is a sign-out.
+  const gone = keys.map(key => storage.remove(key).catch(() => storage.set(key, '')));
+  await Promise.allSettled(gone);
 }
 
 async function remember(key: string, name: string, id: number) {

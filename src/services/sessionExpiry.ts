@@ -42,12 +42,7 @@ export function handleSessionExpired() {
 }
 
 async function clearSessionAndReset() {
-  try {
-    await container.resolve(UserStore).clearSession();
-    logInfo('[SESSION] 用户已确认会话失效弹窗，已清理本地 session');
-  } catch {
-    // The user is signed out all the same; only the stored session could not be removed.
-  } finally {
-    isHandling = false;
-  }
+  await container.resolve(UserStore).clearSession();
+  isHandling = false;
+  logInfo('[SESSION] 用户已确认会话失效弹窗，已清理本地 session');
 }

@@ -167,11 +167,12 @@ test('no secret reaches the log, whatever is logged', async () => {
   ];
   await Promise.all(signIn());
   server.answerWith(response => response.writeHead(500).end());
-  const errors = await Promise.all(signIn().map(failureOf));
+  const errors = await Promise.all([...signIn(), api.get('orders/7?pageNo=1')].map(failureOf));
   setLogResponseEnabled(false);
   setLogInterceptor();
 
   expect(lines.filter(line => line.startsWith('[RES'))).toHaveLength(4);
+  expect(lines).toContainEqual(expect.stringMatching(/^\[ERR\] path=orders\/7 /));
   expect(lines.join('\n')).not.toContain('SECRET');
   expect(JSON.stringify(errors)).not.toContain('SECRET');
 });

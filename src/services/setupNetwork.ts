@@ -88,6 +88,7 @@ function explainError(error: DLError) {
   const { msg } = (error.response?.data ?? {}) as Partial<ApiReply>;
   if (msg) error.message = msg;
   const { apiKey = '-' } = (error.requestParams ?? {}) as { apiKey?: string };
-  logNetwork(`[ERR] apiKey=${apiKey} msg=${error.message} type=${error.type ?? ''}`);
+  const [path] = (error.requestUrl ?? '-').replace(httpClient.getBaseUrl(), '').split('?');
+  logNetwork(`[ERR] path=${path} apiKey=${apiKey} msg=${error.message} type=${error.type ?? ''}`);
   return error;
 }

@@ -15,7 +15,7 @@ export async function startSession(
   const user = container.resolve(UserStore);
   const writes = await Promise.allSettled([user.saveSession(record.sessionId, record), ...remember(user)]);
   for (const write of writes) {
-    if (write.status === 'rejected') logInfo(`[LOGIN] 未能保存: ${write.reason?.message}`);
+    if (write.status === 'rejected') logInfo(`[LOGIN] 未能保存: ${write.reason?.cause ?? write.reason}`);
   }
 }
 
