@@ -20,6 +20,9 @@ import { signed } from '@/components/quantity';
 import { Toast } from '@/components/Toast';
 import { Shelf, State } from './Shelf';
 
+/** As wide as on a screen. */
+const wide = { marginHorizontal: 0 };
+
 const colors = [
   { colorName: '黑色', colorHex: '#111827' },
   { colorName: '雾霾蓝 Haze blue', colorHex: '#7C93A8' },
@@ -93,7 +96,7 @@ const TickedLine = () => {
 const PurchaseTable = observer(() => {
   const [search] = useState(() => new LocalSearch());
   return (
-    <Card title="面料信息">
+    <Card style={wide} title="面料信息">
       <SearchBox list={search} placeholder="请输入色号" />
       <LiveText of={() => `总计: ${store.bought.length} 条 ¥ ${formatNumber(totalAmountOf(store.bought))}`} />
       <MaterialTable
@@ -108,7 +111,7 @@ const PurchaseTable = observer(() => {
 });
 
 const ShortageTable = observer(() => (
-  <Card title="缺料明细（面料）">
+  <Card style={wide} title="缺料明细（面料）">
     <MaterialTable
       rows={store.missing}
       qtyTitle="采购数"
@@ -122,7 +125,7 @@ const ShortageTable = observer(() => (
 ));
 
 const RequisitionTable = observer(() => (
-  <Card title="领料明细（面料）">
+  <Card style={wide} title="领料明细（面料）">
     <MaterialTable rows={store.handedOut} qtyTitle="领料数" hasTicks groupOf={() => ''} />
     <LiveText of={() => `已选 ${store.handedOut.filter(isCounted).length} 项`} />
   </Card>
@@ -133,7 +136,7 @@ const Supplier = () => {
   const [type, setType] = useState<'FABRIC' | 'ACCESSORY'>('FABRIC');
   const take = (id: number, name: string) => setSupplier({ id, name });
   return (
-    <Card>
+    <Card style={wide}>
       <ChoiceRow
         label="Type"
         value={type}
@@ -159,13 +162,13 @@ export function MaterialPieces() {
   return (
     <Shelf>
       <State name="To read: quantity, remark, picture">
-        <Card>
+        <Card style={wide}>
           <MaterialLine line={button} qty={1200.5} note="明细备注：分两包" pictureSize={56} />
           <MaterialLine line={{ ...zip, ...colors[1] }} qty={null} pictureSize={56} isLast />
         </Card>
       </State>
       <State name="To fill in">
-        <Card>
+        <Card style={wide}>
           <CountedLine />
           <TickedLine />
         </Card>

@@ -1,6 +1,8 @@
 import { autorun } from 'mobx';
 import { useEffect, useState } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
 import { Text } from '@/platform/lightViews';
 
 type Props = {
@@ -11,7 +13,11 @@ type Props = {
 
 /** A sum or a count above or below a table. It is no part of the answer to a keystroke: it follows. */
 export function LiveText({ of, style }: Props) {
+  const styles = useStyles(createStyles);
   const [text, setText] = useState(of);
   useEffect(() => autorun(() => setText(of()), { delay: 80 }), [of]);
-  return <Text style={style}>{text}</Text>;
+  return <Text style={[styles.text, style]}>{text}</Text>;
 }
+
+const createStyles = ({ colors, text }: AppTheme) =>
+  StyleSheet.create({ text: { ...text.md, color: colors.textPrimary, fontVariant: ['tabular-nums'] } });

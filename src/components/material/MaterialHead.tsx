@@ -78,6 +78,13 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
     },
     sku: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: spacing.xs },
     // The ring keeps white visible on a white card, and black on a dark one.
-    dot: { width: 12, height: 12, borderWidth: 1, borderColor: colors.border, borderRadius: radius.full },
+    dot: {
+      width: 12,
+      height: 12,
+      borderStyle: 'solid',
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: radius.full,
+    },
     skuText: { ...text.sm, flexShrink: 1, color: colors.textPrimary },
   });

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { groupBy } from '@/components/groupBy';
 import { formatNumber } from '@/components/number';
-import { Text, View } from '@/platform/lightViews';
+import { Text } from '@/platform/lightViews';
 import { LiveText } from './LiveText';
 import { MaterialHead } from './MaterialHead';
 import { type MaterialRow, totalAmountOf, totalQtyOf } from './materialRow';
@@ -38,10 +38,6 @@ type Props<Row extends MaterialRow> = {
 const materialOf = ({ materialId, materialCode, rowKey }: MaterialRow) =>
   materialId ?? materialCode ?? rowKey;
 
-const materialHead = ([first]: readonly MaterialRow[]) => (
-  <MaterialHead line={first} pictureSize={48} isGroup />
-);
-
 const sharedUnit = (rows: readonly MaterialRow[]) => {
   const unit = rows[0].unitName;
   return unit && rows.every(({ unitName }) => unitName === unit) ? unit : undefined;
@@ -49,7 +45,6 @@ const sharedUnit = (rows: readonly MaterialRow[]) => {
 
 function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
   const { rows, nameTitle = '', qtyTitle, hasPrices = false, hasTicks = false, groupOf, action } = props;
-  const { renderHead = groupOf ? undefined : materialHead } = props;
   const styles = useStyles(createStyles);
   const isWide = useWindowDimensions().width >= 480;
   // Rows stay undrawn when only the screen around the table redraws, so they get what never changes.
@@ -72,7 +67,13 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
     const titles = [hasPrices && '单价', unit ? `${qtyTitle}/${unit}` : qtyTitle, hasPrices && '小计'];
     return (
       <View key={members[0].rowKey} style={styles.group}>
-        {renderHead?.(members)}
+        {props.renderHead
+          ? props.renderHead(members)
+          : !groupOf && (
+              <View style={styles.head}>
+                <MaterialHead line={members[0]} pictureSize={48} isGroup />
+              </View>
+            )}
         <View style={styles.titles}>
           {hasTicks ? (
             <TickAll rows={members} label={nameTitle || '全选'} />
@@ -115,8 +116,15 @@ export const MaterialTable = observer(ObservedMaterialTable) as typeof ObservedM
 
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    group: { paddingHorizontal: spacing.md, paddingTop: spacing.md },
-    titles: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 32 },
+    group: { paddingBottom: spacing.xs },
+    head: { paddingHorizontal: spacing.base, paddingTop: spacing.md },
+    titles: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.xs,
+      minHeight: 32,
+      paddingHorizontal: spacing.base,
+    },
     title: { ...text.sm, flex: 1, color: colors.textSecondary },
     columns: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
     column: { ...text.sm, width: 68, textAlign: 'center', color: colors.textSecondary },
@@ -126,8 +134,8 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
       flexWrap: 'wrap',
       justifyContent: 'flex-end',
       columnGap: spacing.base,
-      marginTop: spacing.sm,
-      padding: spacing.md,
+      paddingHorizontal: spacing.base,
+      paddingVertical: spacing.md,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: colors.divider,
     },
