@@ -39,5 +39,5 @@ const createStyles = ({ colors, spacing, text }: AppTheme) =>
       paddingVertical: spacing.sm,
     },
     label: { ...text.md, minWidth: 72, maxWidth: '50%', color: colors.textSecondary },
-    value: { ...text.md, flex: 1, color: colors.textPrimary, textAlign: 'right' },
+    value: { ...text.md, flex: 1, minWidth: 0, color: colors.textPrimary, textAlign: 'right' },
   });

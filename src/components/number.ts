@@ -1,11 +1,15 @@
 import { writesCommaAsPoint } from '@/platform/deviceLocale';
 
-/** Full-width digits, points and commas, as Chinese keyboards write them, become ordinary ones. */
-const ordinary = (text: string) =>
-  text.replace(/[０-９．，]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
+/** Full-width digits and signs, as Chinese keyboards write them, become ordinary ones. */
+export const ordinary = (text: string) =>
+  text
+    .replace(/[０-９．，－]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
+    .replace(/。/g, '.')
+    .replace(/−/g, '-');
 
 /**
- * What counts of a typed number: digits and the first point. A comma is the point only where the
+ * What counts of a typed number: digits, the first point and a leading minus, which whoever takes the
+ * number has to refuse: without it "-3" would be stored as 3. A comma is the point only where the
  * device's region writes it so; there the points of a pasted "1.000,5" only group digits.
  */
 export function sanitizeDecimalInput(typed: string): string {
@@ -13,8 +17,9 @@ export function sanitizeDecimalInput(typed: string): string {
   // The point of "12.5," groups nothing: it was typed as a comma itself.
   if (text.includes(',') && writesCommaAsPoint())
     text = text.replace(/\.(?=\d{3}[.,]\d)/g, '').replace(',', '.');
+  const sign = /^\s*-/.test(text) ? '-' : '';
   const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.');
-  return rest.length ? `${whole}.${rest.join('')}` : whole;
+  return sign + (rest.length ? `${whole}.${rest.join('')}` : whole);
 }
 
 /** The number a text stands for; nothing for an empty text or one that is no plain decimal number. */

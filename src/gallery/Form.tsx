@@ -61,7 +61,7 @@ export const FormPieces = observer(() => {
           onPress={choose}
           value="东莞市长安镇锦绣前程服装加工有限公司第二分厂"
         />
-        <FieldRow label="仓库 Store" />
+        <FieldRow label="图纸 Drawing" value={`https://files.example.com/${'0123456789'.repeat(6)}.pdf`} />
         <ChoiceRow
           label="物料类型 Material"
           options={materials}

@@ -35,6 +35,7 @@ export function RecordPieces() {
         <LabelValue label="工厂 Factory" value="东莞市长安镇锦绣前程服装加工有限公司第二分厂" />
         <LabelValue label="数量 Quantity" value={1200} />
         <LabelValue label="备注 Remark" value="" />
+        <LabelValue label="图纸 Drawing" value={`https://files.example.com/${'0123456789'.repeat(6)}.pdf`} />
       </Card>
       <View style={styles.list}>
         <RecordCard

@@ -4,5 +4,8 @@ export function moveCaretToEnd(input: TextInputInstance, text: string) {
   input.setSelection(text.length, text.length);
 }
 
-/** Given to a text field, it selects what the field holds as soon as it is entered. */
-export const selectedOnFocus: TextInputProps = { selectTextOnFocus: true };
+/** For a text field that selects what it holds as soon as it is entered. */
+export const selectingOnFocus = (onFocus: TextInputProps['onFocus']): TextInputProps => ({
+  selectTextOnFocus: true,
+  onFocus,
+});

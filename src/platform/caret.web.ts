@@ -9,14 +9,16 @@ export function moveCaretToEnd(input: TextInputInstance) {
   });
 }
 
-export const selectedOnFocus: TextInputProps = {
-  onFocus({ target }) {
-    const field = target as unknown as HTMLInputElement;
+// The toolkit's `selectTextOnFocus` selects a moment later, when a quick hand has typed already.
+export const selectingOnFocus = (onFocus: TextInputProps['onFocus']): TextInputProps => ({
+  onFocus(event) {
+    const field = event.target as unknown as HTMLInputElement;
     const { value } = field;
     field.select();
-    // Safari moves the caret once more when the finger goes up. By then a quick hand may have typed.
+    // Safari moves the caret once more when the finger goes up.
     setTimeout(() => {
       if (field.value === value && field.matches(':focus')) field.select();
     });
+    onFocus?.(event);
   },
-};
+});

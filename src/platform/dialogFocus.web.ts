@@ -6,7 +6,7 @@ export function useDialogFocus(dialog: RefObject<HostInstance | null>, isOpen: b
   useLayoutEffect(() => {
     if (!isOpen) return;
     const box = dialog.current as unknown as HTMLElement;
-    box.ariaLabel = box.querySelector('h1')?.textContent ?? null;
+    box.ariaLabel = box.querySelector('h1')?.textContent ?? box.ariaLabel;
     if (!box.contains(document.activeElement)) box.focus();
     // What lies below can take the focus only after this redraw.
     return () => queueMicrotask(() => opener?.focus());

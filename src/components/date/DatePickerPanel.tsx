@@ -11,7 +11,7 @@ import { firstDate, type PickedDate, pickedDayText, withRealDay } from './picked
 import { Wheel } from './Wheel';
 
 export type DatePickerOptions = {
-  /** The day to open on; today when it is missing, no real day or outside the years. */
+  /** The day to open on, which may carry a time; today when it is missing, no real day or outside the years. */
   initialValue?: string | null;
   /** Ten years before and after the current one by default. */
   minYear?: number;

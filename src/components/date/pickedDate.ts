@@ -16,13 +16,13 @@ export const pickedDayText = (date: PickedDate) => {
   return dayText(dayjs(new Date(year, month - 1, day)));
 };
 
-/** The given day; today, moved into the years, when it is no plain day or outside them. */
+/** The given day, whatever time it carries; today, moved into the years, when it is none or outside them. */
 export function firstDate(
   initialValue: string | null | undefined,
   minYear: number,
   maxYear: number,
 ): PickedDate {
-  const given = /^\d{4}-\d{1,2}-\d{1,2}$/.test(initialValue ?? '') ? readDate(initialValue) : undefined;
+  const given = readDate(initialValue);
   const isOffered = given && given.year() >= minYear && given.year() <= maxYear;
   const date = isOffered ? given : dayjs();
   return withRealDay({

@@ -106,10 +106,10 @@ const createStyles = ({ colors, fonts, spacing, text }: AppTheme) =>
     topLabel: { paddingTop: spacing.xs },
     label: { ...text.md, color: colors.textSecondary },
     mark: { color: colors.danger },
-    value: { flex: 1 },
+    value: { flex: 1, minWidth: 0 },
     control: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
     topControl: { flexDirection: 'column', alignItems: 'stretch', justifyContent: 'flex-start' },
-    choice: { ...text.md, flexShrink: 1, textAlign: 'right', color: colors.textPrimary },
+    choice: { ...text.md, flexShrink: 1, minWidth: 0, textAlign: 'right', color: colors.textPrimary },
     placeholder: { color: colors.textTertiary },
     arrow: { ...text.md, marginLeft: spacing.xs, color: colors.textTertiary },
     clear: {

@@ -1,11 +1,10 @@
-import { parseNumber } from '@/components/number';
 import { RightAlignedTextInput } from './RightAlignedTextInput';
 import type { TextFieldProps } from './TextField';
 import { useNumberEntry } from './useNumberEntry';
 
 type Props = Omit<TextFieldProps, 'value' | 'onChangeText' | 'onBlur'> & {
   value: string | number | null | undefined;
-  /** For owners that keep the text: digits and one point. */
+  /** For owners that keep the text: a number, or the beginning of one. */
   onChangeText?: (text: string) => void;
   /** For owners that keep the number; nothing for an empty field. */
   onChangeNumber?: (value: number | undefined) => void;
@@ -13,9 +12,9 @@ type Props = Omit<TextFieldProps, 'value' | 'onChangeText' | 'onBlur'> & {
 
 /** Takes a quantity or a price, from any language's keyboard. */
 export function NumberField({ value, onChangeText, onChangeNumber, ...input }: Props) {
-  const entry = useNumberEntry(value, text => {
+  const entry = useNumberEntry(value, (text, number) => {
     onChangeText?.(text);
-    onChangeNumber?.(parseNumber(text));
+    onChangeNumber?.(number);
   });
   return <RightAlignedTextInput {...input} {...entry} />;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, type TextInputInstance } from 'react-native';
 import { moveCaretToEnd } from '@/platform/caret';
 import { TextField, type TextFieldProps } from './TextField';
 
-/** The text field of a form row: typing goes on after the last character. */
+/** The text field of a form row: typing goes on after the last character, or takes its place with `selectTextOnFocus`. */
 export function RightAlignedTextInput({ ref, value = '', onFocus, style, ...input }: TextFieldProps) {
   const field = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => field.current as TextInputInstance);
@@ -13,7 +13,7 @@ export function RightAlignedTextInput({ ref, value = '', onFocus, style, ...inpu
       ref={field}
       value={value}
       onFocus={event => {
-        if (field.current) moveCaretToEnd(field.current, value);
+        if (field.current && !input.selectTextOnFocus) moveCaretToEnd(field.current, value);
         onFocus?.(event);
       }}
       style={[style, styles.right]}

@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } fr
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { resolveKeyboardType } from '@/components/resolveKeyboardType';
+import { selectingOnFocus } from '@/platform/caret';
 import { useFieldLabel } from './FieldRow';
 
 export type TextFieldProps = Omit<TextInputProps, 'ref'> & { ref?: Ref<TextInputInstance> };
@@ -15,7 +16,9 @@ export function TextField({
   value = '',
   maxLength,
   keyboardType,
+  selectTextOnFocus,
   onChangeText,
+  onFocus,
   onBlur,
   style,
   ...input
@@ -31,6 +34,7 @@ export function TextField({
       aria-label={label}
       placeholderTextColor={colors.textTertiary}
       {...input}
+      {...(selectTextOnFocus ? selectingOnFocus(onFocus) : { onFocus })}
       keyboardType={resolveKeyboardType(keyboardType)}
       value={cut(typed) === value ? typed : value}
       onChangeText={text => {

@@ -4,24 +4,36 @@ import { parseNumber, sanitizeDecimalInput } from '@/components/number';
 
 type Stored = string | number | null | undefined;
 
-/** Whether what was typed means what the owner stores; an empty field may stand for 0. */
-const means = (typed: string, stored: Stored, most: number) =>
-  typeof stored === 'string'
-    ? sanitizeDecimalInput(typed) === stored
-    : Math.min(parseNumber(typed) ?? 0, most) === (stored ?? 0);
+type Entry = {
+  typed: string;
+  /** What the owner goes on storing beside a text that stands for nothing it could store. */
+  beside?: { stored: Stored };
+};
 
 /**
  * Makes a text field take numbers from any keyboard: spread the result over it. What was typed stays
- * in the field for as long as it means what the owner stores, else the stored value shows.
- * A number above `most` stands for that, and gives way to it when the field is left.
+ * in the field for as long as it means what the owner stores, else the stored value shows. Letters, and a
+ * number that the field can't take, change nothing that is stored; they give way to it when the field is left.
+ *
+ * `onType` is told what was typed and the number that it counts as; an empty field has none. `countsAs`
+ * makes a typed number one that the field can take, such as a whole one, or nothing.
  */
 export function useNumberEntry(
   stored: Stored,
-  onType: (text: string) => void,
-  most = Number.POSITIVE_INFINITY,
+  onType: (text: string, value: number | undefined) => void,
+  countsAs: (value: number) => number | undefined = value => value,
 ) {
-  const [typed, setTyped] = useState(String(stored ?? ''));
-  const value = means(typed, stored, most) ? typed : String(stored ?? '');
+  const [{ typed, beside }, setEntry] = useState<Entry>({ typed: String(stored ?? '') });
+  const numberIn = (text: string) => {
+    const number = parseNumber(text);
+    return number === undefined ? undefined : countsAs(number);
+  };
+  const means =
+    typeof stored === 'string'
+      ? sanitizeDecimalInput(typed) === stored
+      : (numberIn(typed) ?? 0) === (stored ?? 0);
+  const value = (beside ? beside.stored === stored : means) ? typed : String(stored ?? '');
+
   return {
     value,
     keyboardType: 'decimal-pad',
@@ -31,9 +43,17 @@ export function useNumberEntry(
       if (!/[1-9]/.test(value)) text = text.replace(/^0+(?=[1-9])/, '');
       // An input method still works on its text: changing that would type it twice.
       const isComposing = 'isComposing' in nativeEvent && nativeEvent.isComposing;
-      setTyped(isComposing ? nativeEvent.text : text);
-      onType(text);
+      // Owners that store the text also take one that only begins a number: their own check refuses it.
+      const isTaken =
+        !nativeEvent.text || numberIn(text) !== undefined || (typeof stored === 'string' && !!text);
+      setEntry({ typed: isComposing ? nativeEvent.text : text, beside: isTaken ? undefined : { stored } });
+      if (isTaken) onType(text, numberIn(text));
     },
-    onBlur: () => setTyped((parseNumber(value) ?? 0) > most ? String(most) : sanitizeDecimalInput(value)),
+    onBlur() {
+      const number = parseNumber(value);
+      const counted = numberIn(value);
+      const isStored = !beside && counted === number;
+      setEntry({ typed: isStored ? sanitizeDecimalInput(value) : String((beside ? stored : counted) ?? '') });
+    },
   } satisfies TextInputProps;
 }

@@ -5,9 +5,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { TextField, type TextFieldProps } from '@/components/form/TextField';
 import { useNumberEntry } from '@/components/form/useNumberEntry';
-import { parseNumber } from '@/components/number';
 import { countingQty, matrixKey } from '@/components/QtyMatrix';
-import { selectedOnFocus } from '@/platform/caret';
 import { IdleField, Text } from '@/platform/lightViews';
 import type { AxisItem } from './axis';
 import type { QtyGridProps } from './QtyGridProps';
@@ -67,16 +65,16 @@ type EntryProps = TextFieldProps & {
 
 function QtyEntry({ qty, most, takesFractions, onEnter, onBlur, style, ...field }: EntryProps) {
   const styles = useStyles(createStyles);
-  const takeText = (text: string) => {
-    const typed = Math.min(parseNumber(text) ?? 0, most ?? Number.POSITIVE_INFINITY);
-    onEnter(takesFractions || Number.isInteger(typed) ? typed || undefined : undefined);
-  };
-  const entry = useNumberEntry(qty || undefined, takeText, most);
+  const entry = useNumberEntry(
+    qty || undefined,
+    (_, typed) => onEnter(typed || undefined),
+    typed => (typed < 0 ? undefined : Math.min(takesFractions ? typed : Math.floor(typed), most ?? typed)),
+  );
   return (
     <TextField
       {...field}
       {...entry}
-      {...selectedOnFocus}
+      selectTextOnFocus
       autoFocus
       onBlur={onBlur}
       style={[style, styles.text, styles.entry]}

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { t } from '@/app/i18n/i18n';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Modal, useLayer } from '@/components/overlay/Modal';
@@ -17,6 +18,7 @@ import { Touch } from '@/components/Touch';
 import { Zoomable } from '@/platform/zoomable';
 import type { ImageUrlItem } from './captions';
 import { Picture } from './Picture';
+import { PlaceholderImage } from './PlaceholderImage';
 import { saveImageAndTell } from './saveImageToAlbum';
 
 const filled = (urls: (string | undefined)[]) => urls.filter(url => url !== undefined);
@@ -32,6 +34,7 @@ export const showImageBrowser = (items: ImageUrlItem[], initialIndex = 0) =>
     // A second tap while its code was on its way opens no second one.
     unique: true,
     modalType: 'pictures',
+    label: t('picture'),
   });
 
 function ImageBrowser({ items, initialIndex }: { items: ImageUrlItem[]; initialIndex: number }) {
@@ -89,7 +92,16 @@ function ImageBrowser({ items, initialIndex }: { items: ImageUrlItem[]; initialI
               <>
                 <Picture sources={small(item)} fit="contain" style={{ width, height }} />
                 <View style={StyleSheet.absoluteFill}>
-                  <Picture sources={large(item)} fit="contain" style={{ width, height }} />
+                  <Picture
+                    sources={[...large(item), ...small(item)]}
+                    fit="contain"
+                    style={{ width, height }}
+                    fallback={
+                      <View style={[styles.missing, { width, height }]}>
+                        <PlaceholderImage />
+                      </View>
+                    }
+                  />
                 </View>
               </>
             )}
@@ -116,6 +128,7 @@ function ImageBrowser({ items, initialIndex }: { items: ImageUrlItem[]; initialI
 const createStyles = ({ colors, fonts, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
     browser: { backgroundColor: colors.bgOverlay },
+    missing: { alignItems: 'center', justifyContent: 'center' },
     pages: {
       position: 'absolute',
       alignSelf: 'center',

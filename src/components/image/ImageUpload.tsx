@@ -65,8 +65,14 @@ export const ImageUpload = observer((props: Props) => {
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width) || width)}
     >
       {width > 0 &&
-        uploads.items.map(item => (
-          <UploadCell key={item.key} item={item} size={size} onRemove={() => uploads.remove(item.key)} />
+        uploads.items.map((item, position) => (
+          <UploadCell
+            key={item.key}
+            items={uploads.items}
+            position={position}
+            size={size}
+            onRemove={disabled ? undefined : () => uploads.remove(item.key)}
+          />
         ))}
       {width > 0 && room > 0 && (
         <Touch

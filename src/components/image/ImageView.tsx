@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { type ImageStyle, Pressable, type StyleProp } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Toast } from '@/components/Toast';
+import { SourcePicture } from '@/platform/picture';
 import type { ImageUrlItem } from './captions';
-import { Picture } from './Picture';
+import { usePictureSource } from './Picture';
 import { saveImageAndTell } from './saveImageToAlbum';
 
 type Props = {
@@ -19,12 +20,23 @@ type Props = {
 };
 
 /** One of a record's pictures. A tap shows them all in full size, a long press saves this one. */
-export function ImageView({ url, showIndex = 0, disableBrowser, placeholder, resizeMode, style }: Props) {
+export function ImageView({
+  url,
+  showIndex = 0,
+  disableBrowser,
+  placeholder,
+  resizeMode = 'cover',
+  style,
+}: Props) {
   const { t } = useI18n();
   const item = url[showIndex];
-  const sources = (item?.uris ?? [item?.uri]).filter(source => source !== undefined);
-  const picture = <Picture sources={sources} fit={resizeMode} style={style} fallback={placeholder} />;
-  if (disableBrowser || !sources.length) return picture;
+  const { uri, onError } = usePictureSource(
+    (item?.uris ?? [item?.uri]).filter(source => source !== undefined),
+  );
+  // What stands for a picture leaves touches to the card or row around it.
+  if (!uri) return placeholder;
+  const picture = <SourcePicture uri={uri} fit={resizeMode} style={style} onError={onError} />;
+  if (disableBrowser) return picture;
 
   const browse = () =>
     import('./ImageBrowser').then(

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { SourcePicture } from '@/platform/picture';
 
@@ -12,8 +12,28 @@ type Props = {
 };
 
 export function Picture({ sources, fit = 'cover', style, fallback = null }: Props) {
-  const [failed, setFailed] = useState<string[]>([]);
-  const uri = sources.find(source => !failed.includes(source));
-  if (!uri) return fallback;
-  return <SourcePicture uri={uri} fit={fit} style={style} onError={() => setFailed([...failed, uri])} />;
+  const { uri, onError } = usePictureSource(sources);
+  return uri ? <SourcePicture {...{ uri, fit, style, onError }} /> : fallback;
+}
+
+/** Milliseconds after which a picture that no address gave is asked for again, as the network may be back. */
+const TRIED_AGAIN_AFTER = [5_000, 30_000, 120_000];
+
+/** The address to draw now; none while all have failed. */
+export function usePictureSource(sources: string[]) {
+  const picture = sources.join(' ');
+  const [attempt, setAttempt] = useState({ picture, at: 0, round: 0 });
+  // A list uses its rows again for other records.
+  const { at, round } = attempt.picture === picture ? attempt : { at: 0, round: 0 };
+  const isLost = sources.length > 0 && at >= sources.length;
+  useEffect(() => {
+    if (!isLost || round >= TRIED_AGAIN_AFTER.length) return;
+    const again = () => setAttempt({ picture, at: 0, round: round + 1 });
+    const timer = setTimeout(again, TRIED_AGAIN_AFTER[round]);
+    return () => clearTimeout(timer);
+  }, [isLost, picture, round]);
+  return {
+    uri: sources[at] as string | undefined,
+    onError: () => setAttempt({ picture, at: at + 1, round }),
+  };
 }

@@ -1,5 +1,6 @@
 import type { UploadedDoc } from '@/api/DocApi';
 import type { DocCaption, ZvDocCaptions } from '@/api/records';
+import type { ImageUrlItem } from './captions';
 
 export type ImageUploadItem = {
   key: string;
@@ -44,6 +45,12 @@ export function urlsOf(doc: DocCaption | UploadedDoc | null | undefined) {
   if (!doc) return {};
   const thumbUrl = firstUrl(doc, ['h240', 'h360', 'h120', 'h640', 'org']);
   return { thumbUrl, originUrl: firstUrl(doc, ['org', 'h640']) ?? thumbUrl };
+}
+
+/** Shows a picture from the server as soon as it has it, and until then from the device. */
+export function pictureOf({ thumbUrl, originUrl, localUri }: ImageUploadItem): ImageUrlItem {
+  const uris = [thumbUrl, localUri].filter(url => url !== undefined);
+  return { uri: uris[0], uris, org: originUrl ?? uris[0] };
 }
 
 /** The stored pictures as items. Captions stand in the order of the ids. */

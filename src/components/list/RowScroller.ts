@@ -95,10 +95,16 @@ export class RowScroller {
   /** Takes the height of rows that were drawn above the others off the space in their place. */
   private correct(drawn: Drawn) {
     const { box, body, range } = drawn;
-    if (!this.oldTop) return;
-    const rest =
-      this.spaceAbove - (this.oldTop.offsetTop - (body.firstElementChild as HTMLElement).offsetTop);
+    const { oldTop } = this;
+    if (!oldTop) return;
     this.oldTop = undefined;
+    const first = body.firstElementChild as HTMLElement | null;
+    // The list may have lost that row, or all of them, in the same drawing.
+    if (!first || !oldTop.isConnected) {
+      this.spaceAbove = range.first * this.rowHeight;
+      return this.setSpaces(drawn);
+    }
+    const rest = this.spaceAbove - (oldTop.offsetTop - first.offsetTop);
     // After a jump the space was an estimate. How wrong it was shows when the first row comes near.
     const isWrong = range.first === 0 || rest <= 0;
     this.spaceAbove = isWrong ? range.first * this.rowHeight : rest;

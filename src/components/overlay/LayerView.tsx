@@ -40,6 +40,7 @@ export const LayerView = observer(({ layer }: { layer: Layer }) => {
         ref={dialog}
         style={styles.fill}
         role="dialog"
+        aria-label={options.label}
         aria-modal
         tabIndex={-1}
         aria-hidden={isCovered}

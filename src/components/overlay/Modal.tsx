@@ -4,6 +4,8 @@ import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 import type { Entrance } from './entrances';
 
 export type ModalOptions = {
+  /** Names the layer for screen readers; one with a heading is named by it. */
+  label?: string;
   /** Places the content in the full-screen box around it; centred by default. */
   containerStyle?: StyleProp<ViewStyle>;
   /** A tap beside the content closes the layer; on by default. */

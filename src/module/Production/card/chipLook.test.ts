@@ -35,7 +35,7 @@ test.each<[string, Partial<ProcessChip>, string]>([
     '#e2e8f0 0%, #eff6ff 0% 0%, #eef0f3 0%',
   ],
 ])('a pill fills with %s', (_, fields, stops) =>
-  expect(pillBackground(process(fields))).toBe(`linear-gradient(90deg, ${stops})`),
+  expect(pillBackground(process(fields), false)).toBe(`linear-gradient(90deg, ${stops})`),
 );
 
 test('consigned fabric shows its purchases, accessories of the same order their own figures', () => {
