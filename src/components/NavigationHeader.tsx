@@ -1,7 +1,6 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import {
-  StatusBar,
   type StatusBarStyle,
   type StyleProp,
   StyleSheet,
@@ -14,6 +13,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
+import { Icon } from './Icon';
 import { type Refresh, RefreshButton } from './RefreshButton';
 import { Touch } from './Touch';
 
@@ -45,17 +46,13 @@ export function NavigationHeader(props: NavigationHeaderProps) {
   const { titleItem, style, titleTextStyle, refresh } = props;
   const styles = useStyles(createStyles);
   const { colors, isDark } = useTheme();
-  // Screens below and other tabs stay mounted; only the one in front decides.
-  const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const { backgroundColor = colors.navBg } = props;
   // A bar in a colour of its own needs no line.
   const borderBottomColor = props.backgroundColor ?? colors.navBorder;
   return (
     <View style={[styles.bar, { paddingTop: top, backgroundColor, borderBottomColor }, style]}>
-      {isFocused && (
-        <StatusBar barStyle={props.statusBarStyle ?? (isDark ? 'light-content' : 'dark-content')} />
-      )}
+      <ScreenStatusBar barStyle={props.statusBarStyle ?? (isDark ? 'light-content' : 'dark-content')} />
       <View style={styles.left}>
         {!props.leftItemHidden && <LeftItem {...props} />}
         {refresh && (
@@ -84,6 +81,7 @@ function LeftItem(props: NavigationHeaderProps) {
 
 function BackButton({ alwaysShowBackItem, onLeftItemClick }: NavigationHeaderProps) {
   const styles = useStyles(createStyles);
+  const { colors } = useTheme();
   const { t } = useI18n();
   const navigation = useNavigation();
   const { key } = useRoute();
@@ -95,7 +93,7 @@ function BackButton({ alwaysShowBackItem, onLeftItemClick }: NavigationHeaderPro
   };
   return (
     <Touch aria-label={t('back')} onPress={onLeftItemClick ?? goBack} style={styles.back}>
-      <Text style={styles.backText}>‹</Text>
+      <Icon name="chevron-left" color={colors.primary} />
     </Touch>
   );
 }
@@ -136,7 +134,6 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) => {
     },
     right: { ...slot, minWidth: '21%', paddingRight: spacing.base, alignItems: 'flex-end' },
     back: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingLeft: spacing.md },
-    backText: { fontSize: 32, lineHeight: 38, fontWeight: fontWeight.regular, color: colors.primary },
     action: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
     actionText: { ...text.md, color: colors.primary },
     disabled: { color: colors.textDisabled },

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { ActivityIndicator, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
+import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
 import { DeviceAuthWaitingScreenStore, SECONDS_BETWEEN_POLLS } from './DeviceAuthWaitingScreenStore';
 
 const DeviceAuthWaiting = observer(() => {
@@ -20,7 +21,7 @@ const DeviceAuthWaiting = observer(() => {
   useEffect(() => store.open(application, leave), [store]);
   return (
     <SafeAreaView style={styles.page}>
-      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
+      <ScreenStatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <ScrollView contentContainerStyle={styles.content}>
         {!store.isTimedOut && <ActivityIndicator size="large" color={colors.primary} />}
         <Text role="heading" style={styles.title}>

@@ -27,7 +27,7 @@ function wait(...answers: [after: number, answer: DeviceStatus | Error][]) {
     const [after, answer] = answers.length > 1 ? (answers.shift() as (typeof answers)[0]) : answers[0];
     await new Promise(resolve => setTimeout(resolve, after * 1000));
     if (answer instanceof Error) throw answer;
-    return { code: 0, data: { status: answer } };
+    return { status: answer };
   });
   const api = { status } as unknown as DeviceAuthApi;
   const store = new DeviceAuthWaitingScreenStore(api, container.resolve(DeviceTokenStore));

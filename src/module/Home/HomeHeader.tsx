@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
@@ -8,6 +7,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { UserStore } from '@/app/UserStore';
 import { Icon } from '@/components/Icon';
 import { type Refresh, RefreshButton } from '@/components/RefreshButton';
+import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
 import { greetingAt, longDate } from './day';
 
 type Props = {
@@ -24,7 +24,7 @@ export const HomeHeader = observer(({ now, refresh }: Props) => {
   const company = user?.accountsetName || user?.unitName;
   return (
     <View style={[styles.band, { paddingTop: top + 12 }]}>
-      {useIsFocused() && <StatusBar barStyle="light-content" />}
+      <ScreenStatusBar barStyle="light-content" />
       <View style={styles.person}>
         <View style={styles.names}>
           <Text style={styles.small}>{greetingAt(now)}</Text>

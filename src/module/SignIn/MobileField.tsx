@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { LoginField } from './LoginField';
-import { formatMobileDisplay, mobileDigits } from './mobileNumber';
+import { formatMobileDisplay, mobileDigits, regroup } from './mobileNumber';
 
 type Props = {
   ref: Ref<TextInputInstance>;
@@ -19,9 +19,7 @@ export function MobileField({ ref, mobile, onChange, onSubmit, editable }: Props
   const shown = editable && mobileDigits(typed) === mobile ? typed : formatMobileDisplay(mobile);
 
   const change = (text: string) => {
-    // Grouping anew while a digit in the middle is corrected would throw the caret to the end.
-    const isAtEnd = text.startsWith(shown) || shown.startsWith(text);
-    setTyped(isAtEnd ? formatMobileDisplay(text) : text.replace(/[^\d ]/g, ''));
+    setTyped(regroup(shown, text));
     onChange(text);
   };
   return (

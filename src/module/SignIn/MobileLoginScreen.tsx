@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { appVersion } from '@/app/appVersion';
 import { deployment } from '@/app/deployment';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
 import { BottomTags } from './BottomTags';
 import { Brand } from './Brand';
 import { DeveloperCorner } from './DeveloperCorner';
@@ -30,7 +31,7 @@ function MobileLogin() {
   }, [store]);
   return (
     <View style={[styles.fill, styles.ground]}>
-      <StatusBar barStyle="light-content" />
+      <ScreenStatusBar barStyle="light-content" />
       {isFormOut && <LoginBackground />}
       <SafeAreaView style={styles.fill}>
         <KeyboardAwareScrollView

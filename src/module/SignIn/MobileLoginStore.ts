@@ -8,7 +8,7 @@ import { exchangeForSession } from '@/services/startSession';
 import { UC_CODE, UcApiError } from '@/services/UcApiError';
 import { Countdown } from './Countdown';
 import { type DeviceStep, deviceStep } from './deviceStep';
-import { mobileDigits } from './mobileNumber';
+import { digitsOf, mobileDigits } from './mobileNumber';
 import { type SmsStep, smsFailureText } from './smsFailureText';
 
 const SECONDS_BETWEEN_CODES = 60;
@@ -62,7 +62,7 @@ export class MobileLoginStore {
   }
 
   setCode(text: string) {
-    this.code = text.replace(/\D/g, '');
+    this.code = digitsOf(text);
   }
 
   setSelectedAccountsetId(id: number) {
