@@ -2,14 +2,14 @@ import { AppEvents, emitAppEvent, subscribeAppEvent } from './AppEvents';
 
 test('reaches at once whoever listens at the time, in the order they came', () => {
   const heard: string[] = [];
-  emitAppEvent(AppEvents.productionOrderRefreshOne, 1);
-  const first = subscribeAppEvent(AppEvents.productionOrderRefreshOne, id => heard.push(`first ${id}`));
-  const second = subscribeAppEvent(AppEvents.productionOrderRefreshOne, id => heard.push(`second ${id}`));
-  subscribeAppEvent(AppEvents.productionOrderReload, () => heard.push('reload'));
-  emitAppEvent(AppEvents.productionOrderRefreshOne, 2);
+  const add = (id: number) => emitAppEvent(AppEvents.supplierCreated, { id, name: '锦绣', type: 'FABRIC' });
+  add(1);
+  const first = subscribeAppEvent(AppEvents.supplierCreated, ({ id }) => heard.push(`first ${id}`));
+  const second = subscribeAppEvent(AppEvents.supplierCreated, ({ id }) => heard.push(`second ${id}`));
+  add(2);
   first.remove();
-  emitAppEvent(AppEvents.productionOrderRefreshOne, 3);
+  add(3);
   second.remove();
-  emitAppEvent(AppEvents.productionOrderReload);
-  expect(heard).toEqual(['first 2', 'second 2', 'second 3', 'reload']);
+  add(4);
+  expect(heard).toEqual(['first 2', 'second 2', 'second 3']);
 });

@@ -1,10 +1,8 @@
 import { useEffect, useRef } from 'react';
 import type { ZvDocCaptions } from '@/api/records';
 
+/** What screens tell each other beside their parameters. That records have changed every screen knows by itself. */
 export const AppEvents = {
-  productionOrderRefreshOne: 'productionOrder:refreshOne',
-  productionOrderReload: 'productionOrder:reload',
-  outsourceOrderRefreshOne: 'outsourceOrder:refreshOne',
   supplierCreated: 'supplier:created',
   purchaseMaterialPickerResult: 'purchaseMaterialPicker:result',
 } as const;
@@ -36,9 +34,6 @@ export type MaterialGridPickerResult = {
 };
 
 type AppEventPayloads = {
-  'productionOrder:refreshOne': number;
-  'productionOrder:reload': undefined;
-  'outsourceOrder:refreshOne': number;
   'supplier:created': { id: number; name: string; type: string };
   'purchaseMaterialPicker:result': MaterialGridPickerResult;
 };
@@ -49,10 +44,7 @@ type Listener<Name extends EventName> = (payload: AppEventPayloads[Name]) => voi
 const listeners = new Map<EventName, Set<{ listener: Listener<never> }>>();
 
 /** Calls everyone who listens now, in the order they subscribed; nothing is kept for later. */
-export function emitAppEvent<Name extends EventName>(
-  name: Name,
-  ...[payload]: undefined extends AppEventPayloads[Name] ? [] : [AppEventPayloads[Name]]
-) {
+export function emitAppEvent<Name extends EventName>(name: Name, payload: AppEventPayloads[Name]) {
   for (const { listener } of [...(listeners.get(name) ?? [])]) listener(payload as never);
 }
 

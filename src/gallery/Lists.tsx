@@ -53,8 +53,7 @@ export function ListPieces() {
       <ListToolbar
         list={lists[stock]}
         placeholder="搜索面料 Search fabrics"
-        isFiltered={stock !== 'full'}
-        onFilter={() => setStock('empty')}
+        filter={{ isChanged: stock !== 'full', show: () => setStock('empty') }}
       />
       {stock === 'grouped' ? (
         <InThrees list={lists.grouped} />

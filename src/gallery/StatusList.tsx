@@ -18,10 +18,8 @@ function openStock() {
     disabled: 'INACTIVE',
     field: 'status',
     nameOf: ({ name }) => name,
-    fetchPage: async ({ id }, status) => {
-      const rows = suppliers.filter(
-        one => (status ?? one.status) === one.status && (id ?? one.id) === one.id,
-      );
+    fetchPage: async (_, status) => {
+      const rows = suppliers.filter(one => (status ?? one.status) === one.status);
       return { rows, total: rows.length };
     },
     changeStatus: async ({ id, name }, status) => {

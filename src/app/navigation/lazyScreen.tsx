@@ -1,9 +1,10 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
 import { EmptyView } from '@/components/EmptyView';
 import { Page } from '@/components/Page';
+import { reloadPage } from '@/platform/reloadPage';
 import type { SignedOutRoute, Tab } from './routes';
 
 /** The component of a route is named after it. */
@@ -24,7 +25,10 @@ export function lazyScreens<Routes>(loaders: Loaders<Routes>) {
   return Object.fromEntries(screens) as Record<keyof Loaders<Routes>, ComponentType>;
 }
 
-/** A screen whose code is loaded when it is first opened. Over a bad line that can fail, and be tried again. */
+/**
+ * A screen whose code is loaded when it is first opened. Over a bad line that can fail, and be tried again. When
+ * that fails too, the server may have newer code under other names, which only a new page knows.
+ */
 export function lazyScreen<Name extends string>(
   load: () => Promise<Record<NoInfer<Name>, ComponentType>>,
   name: Name,
@@ -33,6 +37,7 @@ export function lazyScreen<Name extends string>(
 
   return () => {
     const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(Loaded ? 'loaded' : 'loading');
+    const failures = useRef(0);
 
     useEffect(() => {
       if (state !== 'loading') return;
@@ -41,7 +46,11 @@ export function lazyScreen<Name extends string>(
           Loaded = module[name];
           setState('loaded');
         },
-        () => setState('failed'),
+        async () => {
+          failures.current += 1;
+          if (failures.current > 1) await reloadPage();
+          setState('failed');
+        },
       );
     }, [state]);
 

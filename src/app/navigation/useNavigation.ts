@@ -100,6 +100,12 @@ export function useResult<Name extends RouteName, Key extends keyof ParamsOf<Nam
   }, [params]);
 }
 
+/** Carries out what the navigator was kept from doing. */
+export function useDispatch() {
+  const navigation = useNavigator();
+  return (action: Parameters<typeof navigation.dispatch>[0]) => navigation.dispatch(action);
+}
+
 /** Goes back, unless the user has gone on to another screen; a sheet has no screen of its own to leave. */
 export function useLeave() {
   const navigation = useContext(NavigationContext);

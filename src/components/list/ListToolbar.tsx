@@ -8,29 +8,29 @@ import { Touch } from '@/components/Touch';
 import { SearchBox, type SearchBoxProps } from './SearchBox';
 
 type Props = Omit<SearchBoxProps, 'style'> & {
-  /** Opens the list's filter sheet. */
-  onFilter: () => void;
-  /** The list is filtered otherwise than it is by itself; a dot says so. */
-  isFiltered: boolean;
+  /** Opened by the button beside the search field; a dot there says that the list is filtered otherwise than by itself. */
+  filter?: { isChanged: boolean; show(): unknown };
 };
 
 /** Stands above a list: its search field and the way to its filters. */
-export const ListToolbar = observer(({ onFilter, isFiltered, ...search }: Props) => {
+export const ListToolbar = observer(({ filter, ...search }: Props) => {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { t } = useI18n();
   return (
     <View style={styles.bar}>
       <SearchBox {...search} style={styles.search} />
-      <Touch
-        aria-label={t('productionOrder.filter.title')}
-        aria-pressed={isFiltered}
-        onPress={onFilter}
-        style={styles.filter}
-      >
-        <Icon name="filter" size={20} color={isFiltered ? colors.primary : colors.textSecondary} />
-        {isFiltered && <View style={styles.dot} />}
-      </Touch>
+      {filter && (
+        <Touch
+          aria-label={t('productionOrder.filter.title')}
+          aria-pressed={filter.isChanged}
+          onPress={() => filter.show()}
+          style={styles.filter}
+        >
+          <Icon name="filter" size={20} color={filter.isChanged ? colors.primary : colors.textSecondary} />
+          {filter.isChanged && <View style={styles.dot} />}
+        </Touch>
+      )}
     </View>
   );
 });

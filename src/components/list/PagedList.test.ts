@@ -20,8 +20,8 @@ function setUp(count: number, options: PagedListOptions<Row> = {}) {
   const requests: Request[] = [];
   const fetchPage = (query: PageQuery) =>
     new Promise<object>((reply, fail) => {
-      const { pageNo, pageSize, keyword = '', id } = query;
-      const found = server.rows.filter(row => (id ? row.id === id : `${row.id}`.includes(keyword)));
+      const { pageNo, pageSize, keyword = '' } = query;
+      const found = server.rows.filter(row => `${row.id}`.includes(keyword));
       const rows = found.slice((pageNo - 1) * pageSize, pageNo * pageSize);
       const settle = (act: () => void) => async () => {
         act();
@@ -196,35 +196,6 @@ test('a quiet reload brings all held rows up to date in their place', async () =
   expect(ids()).toEqual(upTo(25));
   await (await ask(() => list.reloadQuietly())).answer();
   expect(list.hasMore).toBe(false);
-});
-
-test.each<[string, number, (rows: Row[]) => void, boolean, object]>([
-  [
-    'changed',
-    2,
-    rows => {
-      rows[1].name = 'New';
-    },
-    false,
-    { ids: [1, 2, 3], total: 3 },
-  ],
-  ['gone', 2, rows => rows.splice(1, 1), false, { ids: [1, 3], total: 2 }],
-  ['new', 9, rows => rows.push({ id: 9 }), true, { ids: [9, 1, 2, 3], total: 4 }],
-  [
-    'new to a list that only follows its own',
-    9,
-    rows => rows.push({ id: 9 }),
-    false,
-    { ids: [1, 2, 3], total: 3 },
-  ],
-])('one row read again: %s', async (_, id, change, addsNew, expected) => {
-  const { server, list, ask, ids } = setUp(3);
-  await (await ask()).answer();
-  server.rows = server.rows.map(row => ({ ...row }));
-  change(server.rows);
-  await (await ask(() => list.refreshOne(id, { addsNew }))).answer();
-  expect({ ids: ids(), total: list.total }).toEqual(expected);
-  expect(list.rows.find(row => row.id === 2)?.name).toBe(server.rows.find(row => row.id === 2)?.name);
 });
 
 test('a list that leaves rows out itself reads on to the next one it shows, and to the end', async () => {

@@ -142,28 +142,10 @@ export class PagedList<T, Extra = unknown> {
     });
   }
 
-  /** Reads one row again: it is replaced in its place, or leaves when it no longer fits the question. */
-  async refreshOne(id: number, { addsNew = false } = {}) {
-    try {
-      const { rows } = readPage(await this.ask(1, 1, id));
-      if (this.loading.isClosed) return;
-      const row = rows.find(found => String(this.idOf(found)) === String(id));
-      if (row) this.put(row, addsNew);
-      else if (rows.length === 0) this.remove(id);
-    } catch (error) {
-      if (!this.loading.isClosed) tellFailure(error, 'toast');
-    }
-  }
-
-  /** Puts a row in the place of the one with its id; one that is not held goes to the top if `addsNew`. */
-  put(row: T, addsNew = false) {
+  /** Puts a newer state of a row into its place, as a change came back with it. */
+  put(row: T) {
     const isSame = (held: T) => String(this.idOf(held)) === String(this.idOf(row));
-    if (this.all.some(isSame)) this.all = this.all.map(held => (isSame(held) ? row : held));
-    else if (addsNew) {
-      this.all = [row, ...this.all];
-      this.total += 1;
-      this.read += 1;
-    }
+    this.all = this.all.map(held => (isSame(held) ? row : held));
     this.outrun();
   }
 
@@ -215,8 +197,8 @@ export class PagedList<T, Extra = unknown> {
     if (this.rows.length === 0) await this.loadMore();
   }
 
-  private async ask(pageNo: number, pageSize = this.pageSize, id?: number) {
-    const page = await this.fetchPage({ pageNo, pageSize, keyword: this.asked || undefined, id });
+  private async ask(pageNo: number, pageSize = this.pageSize) {
+    const page = await this.fetchPage({ pageNo, pageSize, keyword: this.asked || undefined });
     if (page === undefined || page === null) throw new Error();
     return page;
   }

@@ -9,8 +9,6 @@ export type PageQuery = {
   pageSize: number;
   /** Without blanks around it; missing when there is nothing to search for. */
   keyword?: string;
-  /** Asks for this row alone. */
-  id?: number;
 };
 
 export type PageAnswer<T, Extra = unknown> = (PageData<T> & Extra) | null | undefined;

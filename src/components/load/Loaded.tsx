@@ -4,8 +4,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
 import type { LoadedRecord } from '@/components/record/LoadedRecord';
 import { LoadFailure } from './LoadFailure';
-import { useOpen } from './useOpen';
-import { useUpToDate } from './useUpToDate';
+import { useShown } from './useShown';
 
 type Props<T> = {
   of: LoadedRecord<T>;
@@ -15,8 +14,7 @@ type Props<T> = {
 };
 
 function ObservedLoaded<T>({ of: record, id, children }: Props<T>) {
-  useOpen(record, id);
-  useUpToDate(record);
+  useShown(record, id);
   if (record.value !== undefined) return children(record.value);
   return <Missing record={record} />;
 }

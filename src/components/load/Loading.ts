@@ -61,6 +61,12 @@ export class Loading {
     return this.kind === 'open' && this.options.busy === 'spinner';
   }
 
+  /** Takes what is shown for loaded just now. */
+  trust() {
+    this.isLoaded = true;
+    this.asOf = countChanges();
+  }
+
   /** For views: loads when they appear, unless that was done, and voids what is on its way when they go. */
   open(load: () => unknown, leave?: () => void) {
     this.isClosed = false;
@@ -107,7 +113,8 @@ export class Loading {
     if (kind === 'open') this.isLoaded = false;
     this.kind = kind;
     this.asOf = countChanges();
-    if (kind === 'open' && this.options.busy !== 'spinner') this.endBusy = showBusy(t('common.loading')).end;
+    if (kind === 'open' && this.options.busy !== 'spinner')
+      this.endBusy = showBusy(t('common.loading'), { mayLeave: true }).end;
     return this.watch();
   }
 

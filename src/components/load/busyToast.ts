@@ -1,9 +1,14 @@
 import { shownToast, Toast } from '@/components/Toast';
 
+type Options = {
+  /** Leaves the way back open. */
+  mayLeave?: boolean;
+};
+
 /** Blocks the screen until `end` is called; a toast that came after it stays. */
-export function showBusy(text: string) {
+export function showBusy(text: string, { mayLeave }: Options = {}) {
   const cover = (words: string) => {
-    Toast.loading(words);
+    Toast.loading(words, mayLeave);
     return shownToast.get();
   };
   let own = cover(text);

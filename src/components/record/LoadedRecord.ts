@@ -38,6 +38,12 @@ export class LoadedRecord<T> {
     return this.loading.open(() => this.reload(), leave);
   }
 
+  /** Shows what another screen has at hand; it is read only when something changes. */
+  startFrom(value: T) {
+    this.value = value;
+    this.loading.trust();
+  }
+
   reload() {
     return this.load('open');
   }

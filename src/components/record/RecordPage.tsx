@@ -2,8 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { useFocus } from '@/app/navigation/useNavigation';
 import { Missing } from '@/components/load/Loaded';
-import { useOpen } from '@/components/load/useOpen';
-import { useUpToDate } from '@/components/load/useUpToDate';
+import { useShown } from '@/components/load/useShown';
 import { Page, type PageProps } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
 import type { LoadedRecord } from './LoadedRecord';
@@ -22,8 +21,7 @@ type Props<T> = Omit<PageProps, 'children' | 'footer'> & {
 
 function ObservedRecordPage<T>({ record, id, children, footer, reloadsOnReturn, ...page }: Props<T>) {
   const { value, loading } = record;
-  useOpen(record, id);
-  useUpToDate(record);
+  useShown(record, id);
   useFocus(() => reloadsOnReturn && record.reloadQuietly());
   return (
     <Page {...page} footer={value && footer?.(value)}>

@@ -7,7 +7,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { Icon } from '@/components/Icon';
-import { useOpen } from '@/components/load/useOpen';
+import { useShown } from '@/components/load/useShown';
 import { type Refresh, RefreshPlace } from '@/components/RefreshButton';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
 import { Tiles } from '@/components/Tiles';
@@ -22,8 +22,8 @@ const Home = observer(() => {
   const store = useLocalStore<HomeScreenStore>();
   const styles = useStyles(createStyles);
   const [refresh, setRefresh] = useState<Refresh>();
-  useOpen(store.counts);
-  useOpen(store.todos);
+  useShown(store.counts);
+  useShown(store.todos);
   useReturn(() => store.arrive());
   return (
     <View style={styles.page}>

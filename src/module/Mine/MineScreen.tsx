@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
-import { useOpen } from '@/components/load/useOpen';
+import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
 import { MineMenu } from './MineMenu';
@@ -13,7 +13,7 @@ const Mine = observer(() => {
   const { counts } = useLocalStore<MineScreenStore>();
   const { colors } = useTheme();
   const { t } = useI18n();
-  useOpen(counts);
+  useShown(counts);
   return (
     <Page
       title={t('mine.title')}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { useOpen } from '@/components/load/useOpen';
+import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
 import { EntryCard } from './EntryCard';
@@ -11,7 +11,7 @@ const inPeople = (count?: number | null) => (typeof count === 'number' ? `${coun
 
 const PeopleHub = observer(() => {
   const { overview } = useLocalStore<PeopleHubStore>();
-  useOpen(overview);
+  useShown(overview);
   const { value, loading } = overview;
   return (
     <Page title="人员管理">

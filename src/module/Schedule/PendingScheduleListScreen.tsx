@@ -12,7 +12,6 @@ import type { Tone } from '@/components/StatusTag';
 import { type HubTab, PendingScheduleListScreenStore } from './PendingScheduleListScreenStore';
 import { ScheduleCard } from './ScheduleCard';
 import { SchedulingCard } from './SchedulingCard';
-import { isFiltered, showScheduleFilter } from './scheduleFilter';
 import { awaitsProduction, SCHEDULE_STATUS_LABEL } from './scheduleStatus';
 
 const labels: Record<HubTab, string> = { PENDING: '待排产', ...SCHEDULE_STATUS_LABEL };
@@ -42,14 +41,7 @@ const PendingScheduleList = observer(() => {
         selected={tab}
         onSelect={key => store.select(key)}
       />
-      <ListToolbar
-        list={store.list}
-        placeholder="搜索款号"
-        isFiltered={isFiltered(filter)}
-        onFilter={() =>
-          showScheduleFilter({ initialValue: filter, onConfirm: value => store.applyFilter(value) })
-        }
-      />
+      <ListToolbar list={store.list} placeholder="搜索款号" filter={filter} />
       {tab === 'PENDING' ? (
         <PagedListView
           list={store.styles}

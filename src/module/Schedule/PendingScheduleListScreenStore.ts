@@ -5,7 +5,7 @@ import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import { Submit } from '@/components/submit';
 import { conversionOf } from './conversion';
-import { type ScheduleFilterValue, scheduleQuery } from './scheduleFilter';
+import { scheduleFilter, scheduleQuery } from './scheduleFilter';
 
 /** Styles that wait for a schedule, and schedules by status. */
 export type HubTab = 'PENDING' | ScheduleStatus;
@@ -15,7 +15,7 @@ const listOptions = { busy: 'spinner', failure: 'text', quietFailure: 'toast' } 
 @injectable()
 export class PendingScheduleListScreenStore {
   tab: HubTab = 'PENDING';
-  filter: ScheduleFilterValue = {};
+  readonly filter = scheduleFilter(() => this.list.reload());
   readonly submit = new Submit();
   readonly styles = new PagedList<ScheduleSourceStyleVO>(
     ({ pageNo, pageSize, keyword }) => this.api.listSourceStyles({ pageNo, pageSize, styleCode: keyword }),
@@ -48,11 +48,6 @@ export class PendingScheduleListScreenStore {
     return this.list.reload();
   }
 
-  applyFilter(filter: ScheduleFilterValue) {
-    this.filter = filter;
-    return this.list.reload();
-  }
-
   /** Counts a tab before it is opened; once it has been, its rows know better. */
   async count(tab: HubTab) {
     const first = { pageNo: 1, pageSize: 1 };
@@ -75,11 +70,8 @@ export class PendingScheduleListScreenStore {
   }
 
   private moveToConverted({ scheduleId, status }: ScheduleVO) {
-    const converted = this.schedules.CONVERTED;
-    const { total } = converted;
     this.schedules[status].remove(scheduleId);
-    converted.clear();
-    converted.total = total + 1;
+    this.schedules.CONVERTED.total += 1;
   }
 
   private listOf(tab: HubTab) {
@@ -87,7 +79,7 @@ export class PendingScheduleListScreenStore {
   }
 
   private schedulesOf(status: ScheduleStatus) {
-    return new PagedList<ScheduleVO>(page => this.api.list(scheduleQuery(page, this.filter, status)), {
+    return new PagedList<ScheduleVO>(page => this.api.list(scheduleQuery(page, this.filter.read(), status)), {
       ...listOptions,
       idOf: ({ scheduleId }) => scheduleId,
     });

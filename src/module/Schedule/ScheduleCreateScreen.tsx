@@ -4,6 +4,7 @@ import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
+import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FormPage } from '@/components/FormPage';
 import { useOpen } from '@/components/load/useOpen';
 import { alert } from '@/platform/alert';
@@ -16,6 +17,7 @@ const ScheduleCreate = observer(() => {
   const navigation = useNavigation();
   const { value, loading } = store.ordered;
   useOpen(store.ordered, style.styleId);
+  useLeaveGuard(store);
   const canSchedule = !!value?.lines.length;
   const label = style.hasPendingSchedule ? '确认追加排产' : '确认排产';
   return (

@@ -7,10 +7,11 @@ import { conversionOf, yesOrNo } from './conversion';
 
 @injectable()
 export class ScheduleDetailScreenStore {
-  readonly schedule = new LoadedRecord(id => this.fetchSchedule(id), {
+  readonly schedule = new LoadedRecord(id => this.api.getById(id), {
     busy: 'spinner',
     failure: 'text',
     quietFailure: 'toast',
+    missingId: '暂无排产单详情',
   });
   readonly submit = new Submit();
 
@@ -20,7 +21,7 @@ export class ScheduleDetailScreenStore {
     return this.submit.run(() => this.api.convertToProduction(schedule.scheduleId), {
       ...conversionOf(schedule),
       key: 'convert',
-      onSuccess: () => this.schedule.reload(),
+      onSuccess: converted => this.schedule.set(converted),
     });
   }
 
@@ -59,12 +60,7 @@ export class ScheduleDetailScreenStore {
       seconds: 1.2,
       failed: '作废生产单失败',
       failure: 'message',
-      onSuccess: () => this.schedule.reload(),
+      onSuccess: schedule => this.schedule.set(schedule),
     });
-  }
-
-  private async fetchSchedule(id: number) {
-    if (!id) throw new Error('暂无排产单详情');
-    return this.api.getById(id);
   }
 }

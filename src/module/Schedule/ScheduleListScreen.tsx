@@ -9,7 +9,6 @@ import { SegmentedTabs } from '@/components/SegmentedTabs';
 import type { ScheduleTab } from './routes';
 import { ScheduleCard } from './ScheduleCard';
 import { ScheduleListScreenStore } from './ScheduleListScreenStore';
-import { isFiltered, showScheduleFilter } from './scheduleFilter';
 import { SCHEDULE_STATUS_LABEL, scheduleLook } from './scheduleStatus';
 
 const tabs: { key: ScheduleTab; label: string }[] = [
@@ -30,14 +29,7 @@ const ScheduleList = observer(() => {
   return (
     <Page title="排产单">
       <SegmentedTabs tabs={tabs} selected={tab} onSelect={key => store.select(key)} />
-      <ListToolbar
-        list={list}
-        placeholder="搜索款号"
-        isFiltered={isFiltered(filter)}
-        onFilter={() =>
-          showScheduleFilter({ initialValue: filter, onConfirm: value => store.applyFilter(value) })
-        }
-      />
+      <ListToolbar list={list} placeholder="搜索款号" filter={filter} />
       <PagedListView
         list={list}
         emptyText="暂无排产单"

@@ -3,14 +3,14 @@ import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import type { ScheduleTab } from './routes';
-import { type ScheduleFilterValue, scheduleQuery } from './scheduleFilter';
+import { scheduleFilter, scheduleQuery } from './scheduleFilter';
 
 @injectable()
 export class ScheduleListScreenStore {
   tab: ScheduleTab = 'PENDING_PRODUCTION';
-  filter: ScheduleFilterValue = {};
+  readonly filter = scheduleFilter(() => this.list.reload());
   readonly list = new PagedList(
-    page => this.api.list(scheduleQuery(page, this.filter, this.tab === 'ALL' ? undefined : this.tab)),
+    page => this.api.list(scheduleQuery(page, this.filter.read(), this.tab === 'ALL' ? undefined : this.tab)),
     { idOf: ({ scheduleId }) => scheduleId, busy: 'spinner', failure: 'text', quietFailure: 'toast' },
   );
 
@@ -22,11 +22,6 @@ export class ScheduleListScreenStore {
     if (tab === this.tab) return;
     this.tab = tab;
     this.list.clear();
-    return this.list.reload();
-  }
-
-  applyFilter(filter: ScheduleFilterValue) {
-    this.filter = filter;
     return this.list.reload();
   }
 }

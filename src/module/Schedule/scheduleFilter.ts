@@ -3,7 +3,7 @@ import type { ScheduleStatus } from '@/api/ScheduleVO';
 import { t } from '@/app/i18n/i18n';
 import type { ShortcutKey } from '@/components/date/shortcuts';
 import type { FilterField } from '@/components/filter/filterField';
-import { showFilterModal } from '@/components/filter/showFilterModal';
+import { ListFilter } from '@/components/filter/ListFilter';
 import type { PageQuery } from '@/components/list/pages';
 
 /** Days are "YYYY-MM-DD". */
@@ -17,8 +17,6 @@ export type ScheduleFilterValue = Pick<
   | 'styleCode'
   | 'productionOrderCode'
 >;
-
-export const isFiltered = (filter: ScheduleFilterValue) => Object.values(filter).some(Boolean);
 
 /** What is searched for is a style code; one in the filter sheet goes before it. */
 export const scheduleQuery = (
@@ -63,7 +61,5 @@ const schema = (): FilterField<ScheduleFilterValue>[] => [
   codeField('productionOrderCode'),
 ];
 
-export const showScheduleFilter = (options: {
-  initialValue: ScheduleFilterValue;
-  onConfirm: (value: ScheduleFilterValue) => void;
-}) => showFilterModal({ schema: schema(), ...options });
+export const scheduleFilter = (onChange: () => unknown) =>
+  new ListFilter<ScheduleFilterValue>({ fields: schema, onChange });

@@ -8,7 +8,7 @@ import { fromZvDocCaptions } from '@/components/image/captions';
 import { StatusCard } from '@/components/statusList/StatusCard';
 import { countComma } from './countComma';
 
-type Props = { style: Style; isEnabled: boolean; onPress: () => void; onSwitchOver?: () => void };
+type Props = { id: number; style: Style; isEnabled: boolean; onPress: () => void; onSwitchOver?: () => void };
 
 export function StyleCard({ style, ...card }: Props) {
   const styles = useStyles(createStyles);
@@ -21,7 +21,6 @@ export function StyleCard({ style, ...card }: Props) {
   return (
     <StatusCard
       {...card}
-      id={style.id}
       title={style.code || String(style.id)}
       name={style.name}
       pictures={fromZvDocCaptions(style.zvDocCaptions, 'centerDocIds')}

@@ -1,11 +1,10 @@
-import { makeAutoObservable } from 'mobx';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import type { SortEntry } from '@/api/query';
 import type { Style } from '@/api/Style';
 import { injectable } from '@/app/storeContainer';
 import type { PageQuery } from '@/components/list/pages';
 import { StatusList } from '@/components/statusList/StatusList';
-import type { StyleListFilterValue } from './styleListFilter';
+import { styleListFilter } from './styleListFilter';
 
 const newestFirst: SortEntry[] = [
   { field: 'marketdate', direction: 'desc' },
@@ -14,7 +13,7 @@ const newestFirst: SortEntry[] = [
 
 @injectable()
 export class StyleListScreenStore {
-  filter: StyleListFilterValue = {};
+  readonly filter = styleListFilter(() => this.styles.list.reload());
   readonly styles = new StatusList<Style, 'flag'>({
     enabled: 0,
     disabled: 1,
@@ -24,22 +23,15 @@ export class StyleListScreenStore {
     changeStatus: ({ id, ver }, flag) => this.api.updateDresStyle(id, { ver, flag }),
   });
 
-  constructor(private readonly api: ProductCenterApi) {
-    makeAutoObservable(this);
-  }
-
-  applyFilter(filter: StyleListFilterValue) {
-    this.filter = filter;
-    return this.styles.list.reload();
-  }
+  constructor(private readonly api: ProductCenterApi) {}
 
   private fetchPage({ keyword, ...page }: PageQuery, flag?: Style['flag']) {
     return this.api.queryDresStylePage({
       ...page,
-      ...this.filter,
+      ...this.filter.read(),
       codeLike: keyword,
       flag,
-      orderBy: page.id ? undefined : newestFirst,
+      orderBy: newestFirst,
       scene: 'style',
       devStage: 'released',
     });

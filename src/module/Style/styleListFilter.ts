@@ -1,6 +1,6 @@
 import { t } from '@/app/i18n/i18n';
 import type { FilterField, PickerField } from '@/components/filter/filterField';
-import { showFilterModal } from '@/components/filter/showFilterModal';
+import { ListFilter } from '@/components/filter/ListFilter';
 import { showDictPicker } from '@/components/picker/showDictPicker';
 
 /** Brand and season are ids of the dictionary, with their names for reading. */
@@ -14,8 +14,6 @@ export type StyleListFilterValue = {
   marketdateGte?: string;
   marketdateLte?: string;
 };
-
-export const hasAnyFilter = (filter: StyleListFilterValue) => Object.values(filter).some(Boolean);
 
 const BRAND = 606;
 const SEASON = 613;
@@ -66,7 +64,5 @@ function schema(): FilterField<StyleListFilterValue>[] {
   ];
 }
 
-export const showStyleListFilter = (options: {
-  initialValue: StyleListFilterValue;
-  onConfirm: (value: StyleListFilterValue) => void;
-}) => showFilterModal({ schema: schema(), ...options });
+export const styleListFilter = (onChange: () => unknown) =>
+  new ListFilter<StyleListFilterValue>({ fields: schema, onChange });

@@ -5,6 +5,7 @@ import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigat
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
+import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FormPage } from '@/components/FormPage';
 import { OrderBasics } from './OrderBasics';
 import { OrderQuantities } from './OrderQuantities';
@@ -27,6 +28,12 @@ const ProductionOrderCreate = observer(() => {
   useEffect(() => {
     if (customerId) store.set({ customer: { id: customerId, name: customerName } });
   }, [store, customerId, customerName]);
+
+  useLeaveGuard({
+    isTouched: store.isTouched,
+    submit: store.submit,
+    onBack: step === 2 ? () => store.goBack() : undefined,
+  });
 
   return (
     <FormPage

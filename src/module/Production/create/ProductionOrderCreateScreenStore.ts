@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
-import { AppEvents, emitAppEvent } from '@/components/AppEvents';
+import { isSame } from '@/components/editor/merge';
 import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { type Leavable, Submit } from '@/components/submit';
@@ -30,6 +30,10 @@ export class ProductionOrderCreateScreenStore {
 
   constructor(private readonly api: ProductionOrderApi) {
     makeAutoObservable(this);
+  }
+
+  get isTouched() {
+    return !!this.style || !isSame(this.draft, newDraft());
   }
 
   get totalQty() {
@@ -77,7 +81,7 @@ export class ProductionOrderCreateScreenStore {
       seconds: 1,
       failed: t('common.saveFailed'),
       failure: 'message',
-      onSuccess: () => emitAppEvent(AppEvents.productionOrderReload),
+      lookAt: ['ProductionOrderList'],
       leave: { navigation, after: 1000 },
     });
   }

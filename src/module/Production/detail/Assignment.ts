@@ -1,3 +1,4 @@
+import { makeAutoObservable, observable, runInAction, when } from 'mobx';
 import type { ProductionOrderDetail } from '@/api/ProductionOrder';
 import type { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import type { Staff } from '@/api/StaffApi';
@@ -11,46 +12,42 @@ type Role = (typeof roles)[number];
 
 const names: Record<Role, string> = { purchaser: '采购员', merchandiser: '跟单员' };
 
-/** Puts people in charge of an order, one at a time: each change makes a new version of it. */
+/** Puts people in charge of an order. Each change makes a new version of it, so a second one waits for the first. */
 export class Assignment {
   private readonly submit = new Submit();
+  private readonly waiting = observable.set<Role>();
+  private last: Promise<unknown> = Promise.resolve();
 
   constructor(
     private readonly api: ProductionOrderApi,
     private readonly order: LoadedRecord<ProductionOrderDetail>,
-  ) {}
+  ) {
+    makeAutoObservable<Assignment, 'last' | 'api' | 'order'>(this, { last: false, api: false, order: false });
+  }
 
   isRunning(role: Role) {
-    return this.submit.isRunning(role);
+    return this.waiting.has(role);
   }
 
-  async assign(role: Role, { id: staffId, name, code }: Pick<Staff, 'id' | 'name' | 'code'>) {
+  assign(role: Role, staff: Pick<Staff, 'id' | 'name' | 'code'>) {
+    if (this.waiting.has(role)) return;
+    this.waiting.add(role);
+    this.last = this.last
+      .then(() => this.send(role, staff))
+      .finally(() => runInAction(() => this.waiting.delete(role)));
+    return this.last;
+  }
+
+  private async send(role: Role, { id: staffId, name, code }: Pick<Staff, 'id' | 'name' | 'code'>) {
+    // The version that the change before has made.
+    await when(() => !this.order.loading.kind);
     const { id, ver } = this.order.value ?? {};
     if (!id || ver == null) return alert(t('common.submitFailed'), '生产单版本号缺失，请刷新后重试');
-    if (this.submit.isBusy) return;
     await this.submit.run(() => this.api.assignProductionOrderRole(id, { ver, [`${role}Id`]: staffId }), {
-      key: role,
       busy: '',
       success: `已指派${names[role]}`,
-      onSuccess: () => {
-        this.change({ [`${role}Id`]: staffId, [`${role}Name`]: name || code || `员工 #${staffId}` });
-        return this.takeNewVersion(id);
-      },
+      onSuccess: () =>
+        this.order.change({ [`${role}Id`]: staffId, [`${role}Name`]: name || code || `员工 #${staffId}` }),
     });
-  }
-
-  private async takeNewVersion(id: number) {
-    const saved = await this.api.getProductionOrderDetail(id).catch(() => undefined);
-    if (!saved) return;
-    const { ver, purchaserName, merchandiserName } = saved;
-    this.change({
-      ver,
-      ...(purchaserName && { purchaserName }),
-      ...(merchandiserName && { merchandiserName }),
-    });
-  }
-
-  private change(fields: Partial<ProductionOrderDetail>) {
-    if (this.order.value) this.order.set({ ...this.order.value, ...fields });
   }
 }

@@ -74,6 +74,7 @@ export class FabricProcessForm {
       success: '创建成功',
       failed: '创建失败',
       failure: 'toast',
+      lookAt: 'behind',
       onSuccess,
     });
   }

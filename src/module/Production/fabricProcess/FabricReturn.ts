@@ -31,6 +31,7 @@ export class FabricReturn {
       success: '回货成功',
       failed: '回货失败',
       failure: 'toast',
+      lookAt: 'behind',
       onSuccess,
     });
   }

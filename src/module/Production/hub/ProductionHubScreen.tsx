@@ -5,7 +5,8 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { useOpen } from '@/components/load/useOpen';
+import { LoadFailure } from '@/components/load/LoadFailure';
+import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
 import { Touch } from '@/components/Touch';
@@ -18,7 +19,7 @@ const ProductionHub = observer(() => {
   const styles = useStyles(createStyles);
   const { navigate } = useNavigation();
   const showChipActions = useProductionOrderChipActions();
-  useOpen(overview);
+  useShown(overview);
   const { loading, value } = overview;
   return (
     <Page title="生产管理" leftItemHidden>
@@ -35,10 +36,9 @@ const ProductionHub = observer(() => {
             <Text style={styles.linkText}>查看全部 ›</Text>
           </Touch>
         </View>
-        {!value?.recent.length && (
-          <Text style={styles.empty}>
-            {loading.kind === 'open' ? '加载中…' : value?.failure || '暂无生产单'}
-          </Text>
+        {value?.failure && <LoadFailure reason={value.failure} onRetry={() => overview.reload()} />}
+        {!value?.recent.length && !value?.failure && (
+          <Text style={styles.empty}>{value ? '暂无生产单' : '加载中…'}</Text>
         )}
         {value?.recent.map(order => (
           <ProductionOrderCard

@@ -4,14 +4,12 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
-import { AppEvents, useAppEvent } from '@/components/AppEvents';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { ProductionOrderCard } from '../card/ProductionOrderCard';
 import { useProductionOrderChipActions } from '../card/useProductionOrderChipActions';
 import { ProductionOrderListScreenStore } from './ProductionOrderListScreenStore';
-import { showProductionOrderFilter } from './productionOrderFilter';
 
 const ProductionOrderList = observer(() => {
   const store = useLocalStore<ProductionOrderListScreenStore>();
@@ -21,14 +19,13 @@ const ProductionOrderList = observer(() => {
   const showChipActions = useProductionOrderChipActions();
 
   useEffect(() => {
-    if (initialStatuses?.length) store.applyFilter({ statuses: initialStatuses });
+    if (initialStatuses?.length) store.filter.apply({ ...store.filter.read(), statuses: initialStatuses });
   }, [store, initialStatuses]);
-  useAppEvent(AppEvents.productionOrderRefreshOne, id => store.refreshOne(id));
-  useAppEvent(AppEvents.productionOrderReload, () => store.list.reloadQuietly());
-  useResult('ProductionOrderList', ['createdId', 'refreshId'], ({ createdId, refreshId }) => {
-    if (createdId) store.list.reload();
-    else if (refreshId) store.refreshOne(refreshId);
-  });
+  useResult(
+    'ProductionOrderList',
+    ['createdId', 'refreshId'],
+    ({ createdId }) => createdId && store.list.reload(),
+  );
 
   return (
     <Page
@@ -43,13 +40,7 @@ const ProductionOrderList = observer(() => {
       <ListToolbar
         list={store.list}
         placeholder={t('productionOrder.list.searchPlaceholder')}
-        isFiltered={store.hasExtraFilters}
-        onFilter={() =>
-          showProductionOrderFilter({
-            initialValue: store.filter,
-            onConfirm: value => store.applyFilter(value),
-          })
-        }
+        filter={store.filter}
       />
       <PagedListView
         list={store.list}

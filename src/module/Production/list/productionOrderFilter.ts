@@ -2,7 +2,7 @@ import type { ProductionOrderStatus } from '@/api/ProductionOrder';
 import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
 import type { FilterField } from '@/components/filter/filterField';
-import { showFilterModal } from '@/components/filter/showFilterModal';
+import { ListFilter } from '@/components/filter/ListFilter';
 import { getProductionOrderStatusText, PRODUCTION_ORDER_STATUSES } from '../productionOrderStatus';
 
 /** A missing list of statuses stands for all of them. */
@@ -17,27 +17,10 @@ const DEFAULT_PRODUCTION_ORDER_STATUSES: ProductionOrderStatus[] = ['ORDERED', '
 
 export const getDefaultOrderDateRange = () => ({ orderDateStart: today(-90), orderDateEnd: today() });
 
-export const defaultFilter = (): ProductionOrderFilterValue => ({
+const defaults = (): ProductionOrderFilterValue => ({
   statuses: DEFAULT_PRODUCTION_ORDER_STATUSES,
   ...getDefaultOrderDateRange(),
 });
-
-/** Whether it lists other orders than the default does today. */
-export function isExtraFilter({
-  statuses = [],
-  orderDateStart,
-  orderDateEnd,
-  isUrgent,
-}: ProductionOrderFilterValue) {
-  const range = getDefaultOrderDateRange();
-  return (
-    isUrgent === 1 ||
-    statuses.length !== DEFAULT_PRODUCTION_ORDER_STATUSES.length ||
-    !DEFAULT_PRODUCTION_ORDER_STATUSES.every(status => statuses.includes(status)) ||
-    orderDateStart !== range.orderDateStart ||
-    orderDateEnd !== range.orderDateEnd
-  );
-}
 
 const schema = (): FilterField<ProductionOrderFilterValue>[] => [
   {
@@ -69,7 +52,5 @@ const schema = (): FilterField<ProductionOrderFilterValue>[] => [
   },
 ];
 
-export const showProductionOrderFilter = (options: {
-  initialValue: ProductionOrderFilterValue;
-  onConfirm: (value: ProductionOrderFilterValue) => void;
-}) => showFilterModal({ schema: schema(), resetValue: defaultFilter(), ...options });
+export const productionOrderFilter = (onChange: () => unknown) =>
+  new ListFilter<ProductionOrderFilterValue>({ fields: schema, defaults, onChange });

@@ -1,0 +1,140 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AppLocaleProvider } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation } from '@/app/navigation/useNavigation';
+import { AppThemeProvider } from '@/app/theme/useTheme';
+import { TextRow } from '@/components/form/TextRow';
+import { alert } from '@/platform/alert';
+import { Editor } from './Editor';
+import { EditorPage } from './EditorPage';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+// The toolkit's text field of tests has no caret.
+jest.mock('@/platform/caret', () => ({
+  ...jest.requireActual('@/platform/caret'),
+  moveCaretToEnd: () => {},
+}));
+
+type Supplier = { name: string; phone: string; ver: number };
+
+const Stack = createNativeStackNavigator();
+const container = createNavigationContainerRef<Record<string, undefined>>();
+const routeNames = () => container.getState()?.routes.map(({ name }) => name);
+
+type Server = { saved: Supplier; wait: Promise<void> };
+
+const editorOf = (server: Server) =>
+  new Editor<Pick<Supplier, 'name' | 'phone'>, Supplier>({
+    start: () => ({ name: '', phone: '' }),
+    read: async () => server.saved,
+    draftOf: ({ name, phone }) => ({ name, phone }),
+    check: ({ name }) => (name ? undefined : { name: '请输入名称' }),
+    send: async (draft, { ver } = server.saved) => {
+      await server.wait;
+      if (ver !== server.saved.ver) throw new Error('数据已被他人修改，请刷新后重试');
+      server.saved = { ...draft, ver: ver + 1 };
+    },
+  });
+
+let editor: ReturnType<typeof editorOf>;
+
+const List = () => null;
+
+function Form() {
+  const navigation = useNavigation();
+  return (
+    <EditorPage
+      title="供应商"
+      editor={editor}
+      id={5}
+      rightItem="保存"
+      onRightItemClick={() => editor.save({ leave: { navigation } })}
+    >
+      <TextRow form={editor} field="name" label="名称" />
+    </EditorPage>
+  );
+}
+
+/** A server with one supplier, and the form that changes it. */
+async function openEditor() {
+  const server: Server = { saved: { name: '锦绣', phone: '1', ver: 1 }, wait: Promise.resolve() };
+  editor = editorOf(server);
+  await render(
+    <AppThemeProvider>
+      <AppLocaleProvider>
+        <NavigationContainer ref={container}>
+          <Stack.Navigator>
+            <Stack.Screen name="List" component={List} />
+            <Stack.Screen name="Form" component={Form} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AppLocaleProvider>
+    </AppThemeProvider>,
+  );
+  await act(() => container.navigate('Form'));
+  const type = async (text: string) => {
+    await userEvent.clear(screen.getByLabelText('名称'));
+    if (text) await userEvent.type(screen.getByLabelText('名称'), text);
+  };
+  return { server, type, save: () => userEvent.press(screen.getByText('保存')) };
+}
+
+const answer = (style: string) =>
+  act(async () => {
+    const buttons = jest.mocked(alert).mock.lastCall?.[2];
+    buttons?.find(button => button.style === style)?.onPress?.();
+  });
+
+beforeEach(() => {
+  jest.useFakeTimers({ advanceTimers: true });
+  jest.mocked(alert).mockClear();
+});
+
+test('an untouched form is left at once, a touched one only after a question', async () => {
+  const { type } = await openEditor();
+  await type('锦绣布行');
+  await act(() => container.goBack());
+  expect(jest.mocked(alert).mock.lastCall?.[0]).toBe('放弃修改？');
+  await answer('cancel');
+  expect(routeNames()).toEqual(['List', 'Form']);
+  await type('锦绣');
+  await act(() => container.goBack());
+  expect(routeNames()).toEqual(['List']);
+});
+
+test('after a colleague was quicker, only what the user has entered goes over the record', async () => {
+  const { server, type, save } = await openEditor();
+  await type('锦绣布行');
+  server.saved = { name: '锦绣', phone: '2', ver: 2 };
+  await save();
+  expect(alert).toHaveBeenCalledWith('提交失败', '数据已被他人修改，请刷新后重试');
+  await save();
+  expect(server.saved).toEqual({ name: '锦绣布行', phone: '2', ver: 3 });
+});
+
+test('while it is being saved nothing leaves; a success leaves without a question', async () => {
+  const { server, type, save } = await openEditor();
+  let accept = () => {};
+  server.wait = new Promise(resolve => {
+    accept = resolve;
+  });
+  await type('锦绣布行');
+  await save();
+  await act(() => container.goBack());
+  expect(routeNames()).toEqual(['List', 'Form']);
+  await act(async () => {
+    accept();
+    await new Promise(done => setTimeout(done, 50));
+  });
+  expect(alert).not.toHaveBeenCalled();
+  expect(routeNames()).toEqual(['List']);
+});
+
+test('a form with an error sends nothing and says what is wrong', async () => {
+  const { server, type, save } = await openEditor();
+  await type('');
+  await save();
+  expect(screen.getByText('请输入名称')).toBeTruthy();
+  expect(server.saved.ver).toBe(1);
+});

@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { FormPage } from '@/components/FormPage';
+import { Missing } from '@/components/load/Loaded';
+import { useShown } from '@/components/load/useShown';
+import type { PageProps } from '@/components/Page';
+import type { Editor } from './Editor';
+import { useLeaveGuard } from './useLeaveGuard';
+
+type Props = PageProps & {
+  // biome-ignore lint/suspicious/noExplicitAny: the page asks nothing of what is edited
+  editor: Editor<any, any, any>;
+  /** The record to edit; a new one is made without it. */
+  id?: number;
+  /** Where each way back leads instead of out, as to the step before. */
+  onBack?: () => void;
+  children: ReactNode;
+};
+
+/** The page of an `Editor`: reads the record, and lets nobody leave unsaved entries by accident. */
+export const EditorPage = observer(({ editor, id, onBack, footer, children, ...page }: Props) => {
+  const isReady = !id || editor.saved !== undefined;
+  useLeaveGuard({ isTouched: editor.isTouched, submit: editor.submit, onBack });
+  return (
+    <FormPage {...page} footer={isReady && footer}>
+      {!!id && <Reading editor={editor} id={id} />}
+      {isReady && children}
+    </FormPage>
+  );
+});
+
+const Reading = observer(({ editor: { record, saved }, id }: Required<Pick<Props, 'editor' | 'id'>>) => {
+  useShown(record, id);
+  return saved === undefined && <Missing record={record} />;
+});

@@ -1,0 +1,46 @@
+type Fields = { [name: string]: unknown };
+type Keyed = { key: string };
+
+const isFields = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isKeyedList = (value: unknown): value is Keyed[] =>
+  Array.isArray(value) && value.every(item => isFields(item) && typeof item.key === 'string');
+
+/** Whether two entries of a form mean the same; what is missing and what is undefined are one. */
+export function isSame(a: unknown, b: unknown): boolean {
+  if (Array.isArray(a) && Array.isArray(b))
+    return a.length === b.length && a.every((item, at) => isSame(item, b[at]));
+  if (isFields(a) && isFields(b))
+    return [...new Set([...Object.keys(a), ...Object.keys(b)])].every(name => isSame(a[name], b[name]));
+  return Object.is(a, b);
+}
+
+/**
+ * What a form holds once its record has been read again: what the user entered stays, everything else
+ * follows the record. `before` is the form as the record filled it last, `mine` as it stands now, `theirs`
+ * as the record fills it today. Lists whose items have a `key` are merged item by item.
+ */
+export function merge<T>(before: T, mine: T, theirs: T): T {
+  if (isSame(before, mine)) return theirs;
+  if (isKeyedList(mine) && isKeyedList(theirs))
+    return mergeLists(isKeyedList(before) ? before : [], mine, theirs) as T;
+  if (!isFields(mine) || !isFields(theirs)) return mine;
+  const old: Fields = isFields(before) ? before : {};
+  const names = new Set([...Object.keys(theirs), ...Object.keys(mine)]);
+  const merged = [...names].map(name => [name, merge(old[name], mine[name], theirs[name])]);
+  return Object.fromEntries(merged.filter(([, value]) => value !== undefined)) as T;
+}
+
+function mergeLists(before: Keyed[], mine: Keyed[], theirs: Keyed[]) {
+  const find = (list: Keyed[], key: string) => list.find(item => item.key === key);
+  const kept = theirs.flatMap(item => {
+    const own = find(mine, item.key);
+    // One that the user has removed stays away.
+    if (!own) return find(before, item.key) ? [] : [item];
+    return merge(find(before, item.key) ?? item, own, item);
+  });
+  // One that somebody else has removed stays only if the user has entered something into it.
+  const added = mine.filter(item => !find(theirs, item.key) && !isSame(find(before, item.key), item));
+  return [...kept, ...added];
+}

@@ -1,0 +1,68 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { isSame } from '@/components/editor/merge';
+import type { FilterField } from './filterField';
+import { showFilterModal } from './showFilterModal';
+
+type Options<Value> = {
+  /** The fields of the filter sheet, asked for each time it opens. */
+  fields: () => FilterField<Value>[];
+  /** How the list is filtered by itself. Worked out whenever it is used, so that today is always today. */
+  defaults?: () => Value;
+  /** Asks for the list anew. */
+  onChange: () => unknown;
+};
+
+/** What a cleared field leaves behind is no choice. */
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+
+const isSameChoice = (a: unknown, b: unknown) =>
+  (isEmpty(a) && isEmpty(b)) ||
+  (Array.isArray(a) && Array.isArray(b) ? isSame(a.toSorted(), b.toSorted()) : isSame(a, b));
+
+/** How a list is filtered: by what the user chose, and by the defaults where he chose nothing. */
+export class ListFilter<Value extends object> {
+  /** Only what differs from the defaults. */
+  private chosen: Partial<Value> = {};
+
+  constructor(private readonly options: Options<Value>) {
+    makeAutoObservable<ListFilter<Value>, 'options' | 'chosen'>(
+      this,
+      { options: false, chosen: observableRef },
+      { autoBind: true },
+    );
+  }
+
+  /** Not cached: the defaults may be others by now. */
+  read(): Value {
+    return { ...this.defaults(), ...this.chosen };
+  }
+
+  /** The list is filtered otherwise than it is by itself; names that only go with a value don't count. */
+  get isChanged() {
+    return Object.keys(this.chosen).length > 0;
+  }
+
+  apply(value: Partial<Value>) {
+    const defaults = this.defaults();
+    const fields = new Set([...Object.keys(defaults), ...Object.keys(value)]) as Set<keyof Value>;
+    this.chosen = Object.fromEntries(
+      [...fields].filter(name => !isSameChoice(value[name], defaults[name])).map(name => [name, value[name]]),
+    ) as Partial<Value>;
+    return this.options.onChange();
+  }
+
+  /** Opens the sheet in which it is edited. */
+  show() {
+    return showFilterModal<Value>({
+      schema: this.options.fields(),
+      initialValue: this.read(),
+      resetValue: this.defaults(),
+      onConfirm: this.apply,
+    });
+  }
+
+  private defaults() {
+    return this.options.defaults?.() ?? ({} as Value);
+  }
+}
