@@ -34,7 +34,7 @@ export const TableRow = observer(({ row, onAction, ...shape }: Props) => {
   const { qtyTitle, hasPrices, hasTicks, isWide, namesMaterial, showsUnit, actionLabel } = shape;
   const { materialCode, materialName, unitName, note } = row;
   const material = [materialCode, materialName].filter(Boolean).join(' ');
-  const name = [namesMaterial && material, skuText(row)].filter(Boolean).join(' ');
+  const name = [material, skuText(row)].filter(Boolean).join(' ');
   const isLeftOut = hasTicks && !row.isTicked;
   const write = (change: Partial<MaterialRow>) => runInAction(() => Object.assign(row, change));
   const column = [styles.column, isWide && styles.wideColumn];

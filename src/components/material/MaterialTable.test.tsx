@@ -1,0 +1,58 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { observable } from 'mobx';
+import { MaterialTable } from './MaterialTable';
+import { isCounted, type MaterialRow, totalAmountOf } from './materialRow';
+
+const draws: Record<string, number> = {};
+
+const rowOf = (colorName: string, quantity: string) => ({
+  rowKey: colorName,
+  materialId: 7,
+  materialName: '汗布',
+  colorName,
+  quantity,
+  unitPrice: '2',
+  isTicked: true,
+  // Whoever draws the row reads this.
+  get note() {
+    draws[colorName] = (draws[colorName] ?? 0) + 1;
+    return '';
+  },
+});
+
+async function showTable() {
+  const rows: MaterialRow[] = ['黑色', '红色', '蓝色'].map(color =>
+    observable(rowOf(color, '5'), { note: false }),
+  );
+  await render(<MaterialTable rows={rows} qtyTitle="采购数" hasPrices hasTicks hasTotals />);
+  return rows;
+}
+
+const type = async (label: string, text: string) => {
+  await fireEvent.press(screen.getByLabelText(label));
+  await fireEvent(screen.getByLabelText(label), 'change', { nativeEvent: { text } });
+};
+
+test('what is typed is kept as text, and redraws no other row', async () => {
+  const rows = await showTable();
+  const before = draws.红色;
+  await type('汗布 黑色 采购数', '1.50');
+  await type('汗布 黑色 单价', '-3');
+  expect([rows[0].quantity, rows[0].unitPrice]).toEqual(['1.50', '-3']);
+  expect(draws.红色).toBe(before);
+  expect(totalAmountOf(rows)).toBe(15.5);
+});
+
+test('a row that is left out keeps its quantity and takes none; the tick above brings all back', async () => {
+  const rows = await showTable();
+  await fireEvent.press(screen.getByLabelText('汗布 黑色'));
+  await fireEvent.press(screen.getByLabelText('汗布 黑色 采购数'));
+  expect(screen.getByLabelText('汗布 黑色 采购数')).toBeDisabled();
+  expect(rows.map(isCounted)).toEqual([false, true, true]);
+  expect(rows[0].quantity).toBe('5');
+
+  await fireEvent.press(screen.getByLabelText('全选'));
+  expect(rows.map(isCounted)).toEqual([true, true, true]);
+  await fireEvent.press(screen.getByLabelText('全选'));
+  expect(rows.map(isCounted)).toEqual([false, false, false]);
+});
