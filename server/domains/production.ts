@@ -115,14 +115,16 @@ export default domain({
     'POST api/v1/production/orders/create': sends(
       {
         styleId: '款式',
-        skus: lines('颜色尺码', { colorId: '颜色', sizeId: '尺码', '>qty': '数量' }),
+        skus: lines('颜色尺码', { colorId: '颜色', sizeId: '尺码', '>qty': '数量' }, 'colorName sizeName'),
       },
       'factoryId purchaserId merchandiserId customerId planDeliveryDate orderDate isUrgent remark ' +
         'factoryName purchaserName merchandiserName',
       c => {
         const { factoryName, purchaserName, merchandiserName, ...fields } = c.body;
+        const skus = fields.skus as ProductionOrder['skus'];
         const order = addOrder(c, {
           ...fields,
+          skus: skus.map(({ colorId, sizeId, qty }) => ({ colorId, sizeId, qty })),
           isUrgent: Number(fields.isUrgent ?? 0),
           orderDate: fields.orderDate ?? c.today,
         });
