@@ -7,6 +7,14 @@ const isTest = deployment.productEnvironment === 'test';
 const camera = '用于拍摄款式、面料和辅料图片';
 const album = '用于选择要上传的图片，以及把图片保存到相册';
 
+const reasons = (camera: string, album: string) => ({
+  ios: {
+    NSCameraUsageDescription: camera,
+    NSPhotoLibraryUsageDescription: album,
+    NSPhotoLibraryAddUsageDescription: album,
+  },
+});
+
 const config: ExpoConfig = {
   name: 'Qorla KIV',
   slug: 'kiv',
@@ -37,14 +45,14 @@ const config: ExpoConfig = {
       NSAppTransportSecurity: { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: isTest },
     },
   },
+  // An iPhone asks in that of these languages which its user likes best, never in one that is missing here.
   locales: {
-    en: {
-      ios: {
-        NSCameraUsageDescription: 'To photograph styles, fabrics and accessories',
-        NSPhotoLibraryUsageDescription: 'To choose pictures for upload and to save pictures',
-        NSPhotoLibraryAddUsageDescription: 'To choose pictures for upload and to save pictures',
-      },
-    },
+    'zh-Hans': reasons(camera, album),
+    'zh-Hant': reasons(camera, album),
+    en: reasons(
+      'To photograph styles, fabrics and accessories',
+      'To choose pictures for upload and to save pictures',
+    ),
   },
   web: { favicon: './src/assets/icon.png', bundler: 'metro', output: 'single' },
   // What several screens share is loaded with the first of them, not at the start.

@@ -35,11 +35,15 @@ scenario('Whoever leaves early hears no more of it', { login: 'zhangsan' }, asyn
   await sample.spoil({ path: 'orders/list', ...late });
   await page.getByRole('link', { name: /查看全部/ }).click();
   await page.getByRole('status').getByText('加载中…').waitFor();
-  await page.goBack();
+  for (let presses = 0; presses < 9; presses++) {
+    await page.keyboard.press('Tab');
+    assert.equal(await page.locator('input:focus').count(), 0);
+  }
+  await button(page, '返回').click();
   await sample.spoil({ method: 'GET', path: 'production/orders/*', ...late });
   await orders(page).first().click();
   await isShown(page, '生产单详情');
-  await button(page, '返回').click();
+  await page.goBack();
   await sample.release();
   await page.waitForTimeout(300);
   await isShown(page, '生产管理');

@@ -184,6 +184,12 @@ scenario(
       }
     });
     assert.equal(seen, 'SecurityError');
+    // Some servers forbid the frame.
+    const [tab] = await Promise.all([
+      page.waitForEvent('popup'),
+      page.getByRole('link', { name: '在新标签页中打开' }).click(),
+    ]);
+    await tab.getByRole('link', { name: 'privacy-policy-more' }).waitFor();
 
     await button(page, '返回').click();
     await page.getByText('service@example.com').waitFor();

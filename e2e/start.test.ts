@@ -55,10 +55,45 @@ scenario(
   { login: 'zhangsan', errors: [/Failed to load resource/] },
   async ({ page }) => {
     await page.getByRole('tab', { name: '我的' }).click();
-    await page.route('**/SettingScreen-*.js', route => route.abort(), { times: 1 });
+    await page.route('**/SettingsScreen-*.js', route => route.abort(), { times: 1 });
     await page.getByRole('button', { name: '设置' }).click();
     await page.getByText('加载失败').waitFor();
     await page.getByRole('button', { name: '重试' }).click();
     await page.getByRole('button', { name: '退出登录' }).waitFor();
+  },
+);
+
+scenario(
+  'A window left open over a release finds the new one at the second try',
+  { login: 'zhangsan', errors: [/Failed to load resource/] },
+  async ({ page }) => {
+    await page.getByRole('tab', { name: '我的' }).click();
+    await page.evaluate(() => Object.assign(window, { isOld: true }));
+    await page.route('**/SettingsScreen-*.js', route => route.fulfill({ status: 404 }), { times: 2 });
+    await page.getByRole('button', { name: '设置' }).click();
+    await page.getByRole('button', { name: '重试' }).click();
+    await page.waitForFunction(() => !('isOld' in window));
+    await page.getByRole('tab', { name: '我的' }).click();
+    await page.getByRole('button', { name: '设置' }).click();
+    await page.getByRole('button', { name: '退出登录' }).waitFor();
+  },
+);
+
+scenario(
+  'The page names the next files where they are needed, and runs no script but its own',
+  { login: 'zhangsan', errors: [/Content Security Policy/] },
+  async ({ page, openApp }) => {
+    const named = (on: typeof page) => on.locator('link[rel=preload][href*="/screens-"]').count();
+    const signedOut = await openApp();
+    await signedOut.getByLabel('手机号').waitFor();
+    assert.deepEqual([await named(page), await named(signedOut)], [1, 0]);
+
+    const hasRun = await page.evaluate(() => {
+      const script = document.createElement('script');
+      script.textContent = 'window.isForeign = true';
+      document.body.append(script);
+      return 'isForeign' in window;
+    });
+    assert.equal(hasRun, false);
   },
 );

@@ -95,3 +95,8 @@ test('iOS sends nothing in clear text and asks only for camera and album', () =>
     'NSPhotoLibraryUsageDescription',
   ]);
 });
+
+test('iOS asks in the language of its user', () => {
+  assert.match(read('ios/*/Supporting/zh-Hans.lproj/InfoPlist.strings'), /用于拍摄/);
+  assert.match(read('ios/*/Supporting/en.lproj/InfoPlist.strings'), /To photograph/);
+});

@@ -6,6 +6,7 @@ import path from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { runExpo } from './exportApp.ts';
+import { finishPage } from './finishPage.ts';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -25,6 +26,7 @@ export async function buildWebApp(settings: Record<string, string>): Promise<Web
   const dir = await fs.mkdtemp(path.join(os.tmpdir(), 'kiv-web-'));
   try {
     await runExpo(['export', '--platform', 'web', '--output-dir', dir], settings);
+    finishPage(dir);
     const files = (await fs.readdir(dir, { recursive: true, withFileTypes: true })).filter(file =>
       file.isFile(),
     );

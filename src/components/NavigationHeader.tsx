@@ -18,6 +18,10 @@ import { Icon } from './Icon';
 import { type Refresh, RefreshButton } from './RefreshButton';
 import { Touch } from './Touch';
 
+/** What the bar and its way back take at least. */
+export const HEADER_HEIGHT = 44;
+export const BACK_WIDTH = 44;
+
 export type NavigationHeaderProps = {
   /** A text is drawn as the title, a view as it is. */
   titleItem?: ReactNode;
@@ -116,14 +120,14 @@ function RightItem({
 }
 
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) => {
-  const slot = { minHeight: 44, justifyContent: 'center' } as const;
+  const slot = { minHeight: HEADER_HEIGHT, justifyContent: 'center' } as const;
   return StyleSheet.create({
     bar: {
       flexDirection: 'row',
       alignItems: 'center',
       borderBottomWidth: StyleSheet.hairlineWidth,
     },
-    left: { minHeight: 44, minWidth: '21%', flexDirection: 'row', alignItems: 'center' },
+    left: { minHeight: HEADER_HEIGHT, minWidth: '21%', flexDirection: 'row', alignItems: 'center' },
     leftItem: { paddingLeft: spacing.md },
     title: { ...slot, flex: 1, alignItems: 'center', paddingVertical: spacing.xs },
     titleText: {
@@ -133,7 +137,12 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) => {
       color: colors.navText,
     },
     right: { ...slot, minWidth: '21%', paddingRight: spacing.base, alignItems: 'flex-end' },
-    back: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingLeft: spacing.md },
+    back: {
+      minWidth: BACK_WIDTH,
+      minHeight: HEADER_HEIGHT,
+      justifyContent: 'center',
+      paddingLeft: spacing.md,
+    },
     action: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
     actionText: { ...text.md, color: colors.primary },
     disabled: { color: colors.textDisabled },

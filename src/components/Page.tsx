@@ -1,10 +1,13 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { useKeysKeptOut } from '@/platform/useKeysKeptOut';
 import { NavigationHeader, type NavigationHeaderProps } from './NavigationHeader';
 import { type Refresh, RefreshPlace } from './RefreshButton';
+import { shownToast } from './Toast';
 import { useScreenSafeEdges } from './useScreenSafeEdges';
 
 export type PageProps = Omit<NavigationHeaderProps, 'titleItem' | 'style' | 'refresh'> & {
@@ -15,14 +18,16 @@ export type PageProps = Omit<NavigationHeaderProps, 'titleItem' | 'style' | 'ref
 };
 
 /** A screen: the header, and a body that keeps clear of the display's edges. */
-export function Page({ title, footer, children, ...header }: PageProps) {
+export const Page = observer(({ title, footer, children, ...header }: PageProps) => {
   const styles = useStyles(createStyles);
   const edges = useScreenSafeEdges();
+  const content = useRef<HostInstance>(null);
+  useKeysKeptOut(content, shownToast.get()?.kind === 'loading');
   const [refresh, setRefresh] = useState<Refresh>();
   return (
     <View style={styles.page}>
       <NavigationHeader titleItem={title} refresh={refresh} {...header} />
-      <SafeAreaView edges={edges} style={[styles.fill, !!footer && styles.underFooter]}>
+      <SafeAreaView ref={content} edges={edges} style={[styles.fill, !!footer && styles.underFooter]}>
         <View style={styles.body}>
           <RefreshPlace value={setRefresh}>{children}</RefreshPlace>
         </View>
@@ -30,7 +35,7 @@ export function Page({ title, footer, children, ...header }: PageProps) {
       </SafeAreaView>
     </View>
   );
-}
+});
 
 const createStyles = ({ colors }: AppTheme) =>
   StyleSheet.create({

@@ -3,7 +3,14 @@ import { AccessibilityInfo, Platform } from 'react-native';
 
 export type ToastKind = 'success' | 'fail' | 'info' | 'text' | 'loading';
 
-export type ShownToast = { kind: ToastKind; text: string; since: number; onClose?: () => void };
+export type ShownToast = {
+  kind: ToastKind;
+  text: string;
+  since: number;
+  onClose?: () => void;
+  /** Whether the way back stays open under a 'loading' toast. */
+  mayLeave?: boolean;
+};
 
 /** The one toast on screen. */
 export const shownToast = observable.box<ShownToast | undefined>(undefined, { deep: false });
@@ -49,6 +56,6 @@ export const Toast = {
   /** The text alone, without a mark. */
   show: showFor('text'),
   /** Keeps the screen from being touched until `dismiss` or the next toast. */
-  loading: (text: string) => replaceBy({ kind: 'loading', text }),
+  loading: (text: string, mayLeave = false) => replaceBy({ kind: 'loading', text, mayLeave }),
   dismiss: () => replaceBy(),
 };

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AppTheme } from '@/app/theme/themes';
 import { Palette } from '@/app/theme/tokens';
 import { useStyles } from '@/app/theme/useTheme';
 import { Icon, type IconName } from './Icon';
+import { BACK_WIDTH, HEADER_HEIGHT } from './NavigationHeader';
 import { type ShownToast, shownToast, type ToastKind } from './Toast';
 
 const marks: Partial<Record<ToastKind, IconName>> = {
@@ -12,20 +14,31 @@ const marks: Partial<Record<ToastKind, IconName>> = {
   info: 'info',
 };
 
-// Always there, because screen readers announce only what changes inside a region they know.
 export const ToastView = observer(() => {
   const toast = shownToast.get();
   return (
-    <View
-      style={styles.layer}
-      pointerEvents={toast?.kind === 'loading' ? 'auto' : 'none'}
-      aria-live="polite"
-      role="status"
-    >
-      {toast && <ToastBox {...toast} />}
-    </View>
+    <>
+      {toast?.kind === 'loading' && <Cover mayLeave={toast.mayLeave} />}
+      {/* Always there, because screen readers announce only what changes inside a region they know. */}
+      <View style={styles.layer} pointerEvents="none" aria-live="polite" role="status">
+        {toast && <ToastBox {...toast} />}
+      </View>
+    </>
   );
 });
+
+/** Takes every touch, except on the corner where the way back is. */
+function Cover({ mayLeave }: Pick<ShownToast, 'mayLeave'>) {
+  const { top } = useSafeAreaInsets();
+  const edge = top + HEADER_HEIGHT;
+  if (!mayLeave) return <View style={StyleSheet.absoluteFill} />;
+  return (
+    <>
+      <View style={[StyleSheet.absoluteFill, { top: edge }]} />
+      <View style={[StyleSheet.absoluteFill, { bottom: undefined, height: edge, left: BACK_WIDTH }]} />
+    </>
+  );
+}
 
 function ToastBox({ kind, text }: ShownToast) {
   const styles = useStyles(createStyles);

@@ -5,7 +5,10 @@ import { useParams } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { EmptyView } from '@/components/EmptyView';
+import { Icon } from '@/components/Icon';
 import { Page } from '@/components/Page';
+import { Touch } from '@/components/Touch';
+import { openInTab } from '@/platform/openInTab';
 import { isWebAddress } from '@/platform/webAddress';
 import { WebPage } from '@/platform/webPage';
 
@@ -13,14 +16,26 @@ import { WebPage } from '@/platform/webPage';
 export function WebViewScreen() {
   const { url, title = '' } = useParams<'WebView'>();
   const { t } = useI18n();
+  const isPage = isWebAddress(url);
   return (
-    <Page title={title}>
-      {isWebAddress(url) ? (
+    <Page title={title} rightItem={isPage && openInTab && <TabLink onOpen={() => openInTab?.(url)} />}>
+      {isPage ? (
         <LoadedPage url={url} title={title} />
       ) : (
         <EmptyView title={t('common.loadFailed')} description={url} />
       )}
     </Page>
+  );
+}
+
+function TabLink({ onOpen }: { onOpen: () => void }) {
+  const styles = useStyles(createStyles);
+  const { colors } = useTheme();
+  const { t } = useI18n();
+  return (
+    <Touch role="link" aria-label={t('common.openInTab')} onPress={onOpen} style={styles.link}>
+      <Icon name="open-outside" size={20} color={colors.navIcon} />
+    </Touch>
   );
 }
 
@@ -43,6 +58,7 @@ function LoadedPage(page: { url: string; title: string }) {
 
 const createStyles = ({ colors }: AppTheme) =>
   StyleSheet.create({
+    link: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
     cover: {
       ...StyleSheet.absoluteFill,
       alignItems: 'center',
