@@ -28,13 +28,13 @@ test('work of this month shares bundles, was cancelled or is paid', async () => 
   assert.ok(works.some(({ settled }) => settled));
 });
 
-test('twenty-five open orders have pieces that can be taken in', async () => {
+test('thirty open orders have pieces that can be taken in', async () => {
   const open = await rows<{ id: number }>('api/v1/production/orders/list', { statuses: ['IN_PROGRESS'] });
   const orders = await Promise.all(open.map(({ id }) => server.call(`GET api/v1/production/orders/${id}`)));
   const ready = orders.filter(({ data }) =>
     data.skus.some((sku: Record<string, number>) => sku.lastProcessCompletedQty > sku.inboundedQty),
   );
-  assert.ok(ready.length >= 25, `${ready.length}`);
+  assert.ok(ready.length >= 30, `${ready.length}`);
 });
 
 test('a bundle that was cut has its first step behind it', async () => {

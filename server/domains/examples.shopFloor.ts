@@ -39,9 +39,7 @@ export function seedSharedBundles(c: Ctx) {
   for (const work of completed.slice(0, 8)) c.db.change(work, { settled: true });
 }
 
-const READY = 25;
-
-/** Orders of which two bundles are through all their steps and wait to be taken in. */
+/** Of nearly every order that was cut, two bundles are through all their steps and wait to be taken in. */
 export function seedFinishedBundles(c: Ctx) {
   const { workers, add, report } = workshop(c, series(c, 'finishedBundle'));
   const isNamed = ({ orderCode }: ProductionOrder) => orderCode > 'SC0200' && orderCode < 'SC0210';
@@ -51,8 +49,7 @@ export function seedFinishedBundles(c: Ctx) {
       cutting,
       order: c.db.get<ProductionOrder>('productionOrder', cutting.productionOrderId),
     }))
-    .filter(({ order }) => !isNamed(order))
-    .slice(0, READY);
+    .filter(({ order }) => !isNamed(order));
   for (const [i, { cutting, order }] of cuttings.entries()) {
     const rarest = order.skus.toSorted((a, b) => a.qty - b.qty).slice(0, 2);
     for (const [n, { colorId, sizeId, qty }] of rarest.entries()) {
