@@ -43,7 +43,8 @@ inGallery('Grids', 'A grid cell keeps what is typed for as long as it means what
     ['12', '12', 12],
     ['0', '0', 0],
     ['7.', '7.', 7],
-    ['7.5', '', 0],
+    ['7.5', '7.5', 7],
+    ['-3', '-3', 0],
     ['007', '7', 7],
     ['a1b2', '12', 12],
   ] as const) {

@@ -19,8 +19,8 @@ export function ShadedEdges({ children, insetLeft = 0 }: Props) {
   const [hides, setHides] = useState({ left: false, right: false });
   const look = (news: Partial<typeof seen.current>) => {
     const { from, width, of } = Object.assign(seen.current, news);
-    const [left, right] = [from > 1, of - width - from > 1];
-    if (left !== hides.left || right !== hides.right) setHides({ left, right });
+    const [left, right] = [from > 1, width > 0 && of - width - from > 1];
+    setHides(now => (now.left === left && now.right === right ? now : { left, right }));
   };
   const [from, to] = [isDark ? 'rgba(0,0,0,0.6)' : 'rgba(15,23,42,0.2)', 'rgba(15,23,42,0)'];
   const shade = (direction: string) =>

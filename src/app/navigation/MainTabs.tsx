@@ -39,7 +39,8 @@ export function MainTabs() {
         tabBarActiveTintColor: colors.primary,
         tabBarInactiveTintColor: colors.tabInactive,
         tabBarIconStyle: { height: 24 },
-        tabBarLabelStyle: { fontSize: 11, lineHeight: 16 },
+        // The longest name needs the whole of its tab on a narrow phone.
+        tabBarLabelStyle: { fontSize: 11, lineHeight: 16, marginHorizontal: -5, maxWidth: '120%' },
         tabBarItemStyle: { minHeight: 49 },
         tabBarStyle: {
           // Grows with enlarged text.
