@@ -65,7 +65,7 @@ async function openOrder(page: Page, code: string, { tab, productionOrder }: typ
 }
 
 /** Puts 李娜 in charge, while a colleague changes the order too. */
-async function assignPeople(page: Page, code: string, { terms, staffPicker }: typeof english) {
+async function assignPeople(page: Page, code: string, { common, terms, staffPicker }: typeof english) {
   const assign = async (role: string) => {
     await page.getByRole('button', { name: role }).click();
     await page.getByPlaceholder(staffPicker.searchPlaceholder).fill('李娜');
@@ -75,8 +75,8 @@ async function assignPeople(page: Page, code: string, { terms, staffPicker }: ty
   await sample.change('productionOrder', code, { remark: '客户改了包装' });
   await assign(terms.merchandiser);
   await page.getByText('数据已被他人修改，请刷新后重试').waitFor();
-  await answer(page, '确定');
-  await page.getByRole('button', { name: /^(刷新|Refresh)$/ }).click();
+  await answer(page, common.confirm);
+  // The order is read again by itself.
   await page.getByText('客户改了包装').waitFor();
 
   await assign(terms.merchandiser);
@@ -95,7 +95,7 @@ async function complete(page: Page, { common, productionOrder }: typeof english)
     await button(page, detail.completeOrder).click();
     await answer(page, productionOrder.common.confirm);
     await page.getByText(told).waitFor();
-    await answer(page, '确定');
+    await answer(page, common.confirm);
   }
   await button(page, common.void).waitFor({ state: 'detached' });
   await page.getByText(status.COMPLETED, { exact: true }).filter({ visible: true }).first().waitFor();

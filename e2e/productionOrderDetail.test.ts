@@ -28,7 +28,9 @@ scenario(
     await page.getByRole('tab', { name: '领料 · 1' }).click();
     await page.getByText(/^(面料|辅料) ×/).waitFor();
 
-    await page.getByRole('tab', { name: '入库记录 · 0' }).click();
+    await page.getByRole('tab', { name: '入库记录 · —' }).click();
+    await page.getByText('仓库系统忙').waitFor();
+    await button(page, '重试').click();
     await page.getByText('已入库').waitFor();
     await page.getByRole('tab', { name: '入库记录 · 1' }).waitFor();
   },

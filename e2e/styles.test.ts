@@ -71,9 +71,9 @@ scenario(
     await page.getByRole('alertdialog').getByText('启用失败').waitFor();
     await page.getByRole('alertdialog').getByRole('button').click();
 
-    await button(page, '刷新').click();
+    // The list has come up to date by itself.
     await page.getByText('改名').waitFor();
-    // The change is accepted, and only the row cannot be read again.
+    // The change is accepted, and only the list cannot be read again.
     await sample.spoil({ path: 'dres-style/page', status: 500 });
     await switchOver(page, '启用', 'K105');
     await told(page, '已启用');

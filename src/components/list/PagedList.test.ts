@@ -161,16 +161,17 @@ test('a second press at the end asks for no second page', async () => {
 });
 
 describe('a failure', () => {
-  test.each<[string, 'reload' | 'refresh' | 'reloadQuietly', number]>([
-    ['of a new question empties the list', 'reload', 0],
-    ['of a refresh keeps the rows', 'refresh', 10],
-    ['of a quiet reload keeps the rows', 'reloadQuietly', 10],
-  ])('%s and is told', async (_, action, kept) => {
+  test.each<[string, 'reload' | 'refresh' | 'reloadQuietly', number, boolean]>([
+    ['of a new question empties the list', 'reload', 0, true],
+    ['of a refresh keeps the rows', 'refresh', 10, true],
+    ['of a quiet reload keeps the rows', 'reloadQuietly', 10, false],
+  ])('%s and is told', async (_, action, kept, isLoud) => {
     const { list, ask } = setUp(30);
     await (await ask()).answer();
     await (await ask(() => list[action]())).refuse();
     expect(list.rows).toHaveLength(kept);
-    expect(alert).toHaveBeenCalledWith('加载失败', 'Closed for today');
+    if (isLoud) expect(alert).toHaveBeenCalledWith('加载失败', 'Closed for today');
+    else expect(shownToast.get()?.text).toBe('Closed for today');
     expect(list.loading.kind).toBeUndefined();
   });
 

@@ -13,7 +13,7 @@ export type LoadingOptions = {
   busy?: 'toast' | 'spinner';
   /** Where a failure is told: 'text' in the content's place, 'leave' in an alert that ends the visit. */
   failure?: FailurePlace | 'text' | 'toastAndText' | 'leave';
-  /** Where it is told when the content stays, if that differs. */
+  /** Where it is told when the content stays; a toast will do, unless the user asked by hand and `failure` differs. */
   quietFailure?: FailurePlace | 'none';
   /** The failure's title, which also stands in for a failure without words. */
   failed?: string;
@@ -94,9 +94,10 @@ export class Loading {
     } catch (error) {
       if (!isCurrent()) return;
       const keeps = this.isLoaded;
+      const isAskedFor = this.kind === 'refresh';
       if (!keeps) runInAction(drop);
       this.end(error);
-      this.tell(error, keeps);
+      this.tell(error, keeps, isAskedFor);
     }
   }
 
@@ -127,8 +128,9 @@ export class Loading {
     this.endBusy = undefined;
   }
 
-  private tell(error: unknown, keeps: boolean) {
-    const { failure = 'alert', quietFailure = failure } = this.options;
+  private tell(error: unknown, keeps: boolean, isAskedFor: boolean) {
+    const { failure = 'alert' } = this.options;
+    const { quietFailure = isAskedFor && failure !== 'text' ? failure : 'toast' } = this.options;
     const place = keeps ? quietFailure : failure;
     if (place === 'leave') tellAndLeave(error, this.leave);
     else if (place === 'toastAndText') tellFailure(error, 'toast', this.failed);

@@ -1,3 +1,4 @@
+import { shownToast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
 import { LoadedRecord } from './LoadedRecord';
 
@@ -17,7 +18,7 @@ test('a quiet reload that fails keeps the record on the page and says so', async
   await settled();
   await record.reloadQuietly();
   expect(record.value).toEqual({ name: 'Denim' });
-  expect(alert).toHaveBeenCalledWith('加载失败', '单据已删除');
+  expect(shownToast.get()?.text).toBe('单据已删除');
 });
 
 test('a page that is worth nothing without its record is left once the failure has been read', async () => {

@@ -8,7 +8,7 @@ import { Thumbnail } from '@/components/image/Thumbnail';
 import { RecordCard } from '@/components/record/RecordCard';
 import { StatusTag } from '@/components/StatusTag';
 
-type Props = {
+export type StatusCardProps = {
   id: number;
   title: string;
   name?: string;
@@ -23,7 +23,7 @@ type Props = {
 };
 
 /** A master record in a list; a swipe to the left uncovers its change of status. */
-export function StatusCard({ id, name, pictures, isEnabled, onSwitchOver, ...record }: Props) {
+export function StatusCard({ id, name, pictures, isEnabled, onSwitchOver, ...record }: StatusCardProps) {
   const { colors, spacing } = useTheme();
   const { t } = useI18n();
   const card = (

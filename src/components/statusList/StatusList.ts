@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx';
-import { t } from '@/app/i18n/i18n';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageAnswer, PageQuery } from '@/components/list/pages';
 import { Submit } from '@/components/submit';
+import { switchOver } from './switchOver';
 
 export type StatusKey = 'all' | 'enabled' | 'disabled';
 
@@ -15,8 +15,7 @@ type Options<T, Field extends keyof T> = {
   nameOf: (record: T) => string;
   /** Asks for all records when no status is given. */
   fetchPage: (page: PageQuery, status: T[Field] | undefined) => Promise<PageAnswer<T>>;
-  /** Without it the records cannot be disabled here. */
-  changeStatus?: (record: T, status: T[Field]) => Promise<unknown>;
+  changeStatus: (record: T, status: T[Field]) => Promise<unknown>;
 };
 
 /** A list of master records, which are never deleted but disabled, and enabled again. */
@@ -49,15 +48,10 @@ export class StatusList<T extends { id: number }, Field extends keyof T = keyof 
   /** Disables an enabled record and the other way round. */
   switchOver(record: T) {
     const { field, enabled, disabled, nameOf, changeStatus } = this.options;
-    const name = nameOf(record);
     const disables = this.isEnabled(record);
     const status = disables ? disabled : enabled;
-    return this.submit.run(async () => changeStatus?.(record, status), {
-      ask: { title: t(disables ? 'common.confirmDisable' : 'common.confirmEnable', { name }) },
-      busy: '',
-      success: t(disables ? 'common.disableSuccess' : 'common.enableSuccess'),
-      seconds: 1.5,
-      failed: t(disables ? 'common.disableFailed' : 'common.enableFailed'),
+    return this.submit.run(() => changeStatus(record, status), {
+      ...switchOver(nameOf(record), disables),
       onSuccess: () => this.list.put({ ...record, [field]: status }),
       key: record.id,
     });

@@ -6,11 +6,20 @@ import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { type PageData, readPage } from '@/api/readPage';
 import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
+import { whatCame } from '@/components/load/whatCame';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { lastFiveYears } from './day';
 import { type QuickAction, readQuickActions } from './quickActions';
 
 export const atFactories: OutsourceOrderStatus[] = ['OUTSOURCED', 'PARTIAL_COMPLETED'];
+
+/** A count that could not be had yet is missing; the others stand. */
+type HomeCounts = {
+  pendingCount?: number;
+  inProgressCount?: number;
+  outsourceInTransitCount?: number;
+  stockAlertCount?: number;
+};
 
 @injectable()
 export class HomeScreenStore {
@@ -19,11 +28,11 @@ export class HomeScreenStore {
   /** Missing until the device has been asked. */
   quickActions?: QuickAction[] = undefined;
   todoStatus: TaskStatus = 'PENDING';
-  /** A count that cannot be had is missing; the others stand. */
-  readonly counts = new LoadedRecord(() => this.fetchCounts(), { busy: 'spinner' });
+  readonly counts = new LoadedRecord<HomeCounts>(() => this.fetchCounts(), { busy: 'spinner' });
   readonly todos = new LoadedRecord<PageData<Task>>(
-    () => this.dashboard.queryTasks({ scope: 'MY', status: this.todoStatus }),
-    { busy: 'spinner', failure: 'text', quietFailure: 'toast' },
+    // An answer without data says that there are none.
+    async () => (await this.dashboard.queryTasks({ scope: 'MY', status: this.todoStatus })) ?? {},
+    { busy: 'spinner', failure: 'text' },
   );
 
   constructor(
@@ -67,22 +76,20 @@ export class HomeScreenStore {
     this.todos.reload();
   }
 
-  private async fetchCounts() {
+  private async fetchCounts(): Promise<HomeCounts> {
     const firstRow = { pageNo: 1, pageSize: 1 };
-    const [pendingCount, inProgressCount, outsourceInTransitCount, stockAlertCount] = await Promise.all([
-      countOf(this.schedules.listSourceStyles(firstRow)),
-      countOf(this.productionOrders.listProductionOrders({ ...firstRow, statuses: ['IN_PROGRESS'] })),
-      countOf(
-        this.outsourcing.listOutsourceOrders({ ...firstRow, statusList: atFactories, ...lastFiveYears() }),
-      ),
-      countOf(this.dashboard.getInventoryAlerts(), alerts => alerts?.rows?.length),
-    ]);
-    return { pendingCount, inProgressCount, outsourceInTransitCount, stockAlertCount };
+    const atWork = { ...firstRow, statuses: ['IN_PROGRESS' as const] };
+    const away = { ...firstRow, statusList: atFactories, ...lastFiveYears() };
+    const came = await whatCame({
+      pendingCount: this.schedules.listSourceStyles(firstRow).then(totalOf),
+      inProgressCount: this.productionOrders.listProductionOrders(atWork).then(totalOf),
+      outsourceInTransitCount: this.outsourcing
+        .listOutsourceOrders(away)
+        .then(page => page?.count ?? page?.total),
+      stockAlertCount: this.dashboard.getInventoryAlerts().then(alerts => alerts?.rows?.length),
+    });
+    return { ...this.counts.value, ...came };
   }
 }
 
-type Rows = PageData<unknown> | undefined;
-
-const totalOf = (page: Rows) => page?.total ?? page?.count;
-
-const countOf = (asked: Promise<Rows>, read = totalOf) => asked.then(read).catch(() => undefined);
+const totalOf = (page?: PageData<unknown>) => page?.total ?? page?.count;

@@ -9,7 +9,6 @@ export class InventoryAlertListScreenStore {
     pageSize: Number.MAX_SAFE_INTEGER,
     busy: 'spinner',
     failure: 'text',
-    quietFailure: 'toast',
     // A fabric and an accessory may share a number.
     idOf: ({ materialType, materialSkuId }) => `${materialType}-${materialSkuId}`,
   });

@@ -8,7 +8,6 @@ export class TodoDetailScreenStore {
   readonly task = new LoadedRecord<Task>(id => this.api.getTaskDetail(id), {
     busy: 'spinner',
     failure: 'text',
-    quietFailure: 'toast',
   });
   readonly submit = new Submit();
 

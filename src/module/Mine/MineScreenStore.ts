@@ -1,9 +1,10 @@
 import { CustomerApi } from '@/api/CustomerApi';
 import { FactoryApi } from '@/api/FactoryApi';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
-import { type PageData, readPage } from '@/api/readPage';
+import { readPage } from '@/api/readPage';
 import { SupplierApi } from '@/api/SupplierApi';
 import { injectable } from '@/app/storeContainer';
+import { whatCame } from '@/components/load/whatCame';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 /** How many records there are to work with; customers cannot be disabled. */
@@ -36,7 +37,7 @@ export class MineScreenStore {
   ) {}
 
   private async fetchCounts(): Promise<RecordCounts> {
-    const asked = {
+    const pages = await whatCame({
       styleCount: this.products.queryDresStylePage({ ...firstRow, flag: 0 }),
       fabricCount: this.products.queryFabricPage({ ...firstRow, flag: 1 }),
       accessoryCount: this.products.queryAccessoryPage({ ...firstRow, status: 'active' }),
@@ -44,12 +45,8 @@ export class MineScreenStore {
       supplierCount: this.suppliers.querySupplierFullPage({ ...firstRow, status: 'ACTIVE' }),
       customerCount: this.customers.getPage(firstRow),
       factoryCount: this.factories.queryFactoryPage({ ...firstRow, status: 'ACTIVE' }),
-    };
-    const pages = await Promise.allSettled<PageData<unknown> | undefined>(Object.values(asked));
-    const counted = Object.keys(asked).flatMap((name, position) => {
-      const page = pages[position];
-      return page.status === 'fulfilled' && page.value ? [[name, readPage(page.value).total]] : [];
     });
+    const counted = Object.entries(pages).map(([name, page]) => [name, readPage<unknown>(page).total]);
     return { ...this.counts.value, ...Object.fromEntries(counted) };
   }
 }

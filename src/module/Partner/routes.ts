@@ -1,16 +1,20 @@
+import type { Factory } from '@/api/FactoryApi';
 import type { MaterialType } from '@/api/records';
+import type { Supplier } from '@/api/SupplierApi';
 
+// These records hold bank accounts: they travel from screen to screen, but into no address bar, log or page view.
 export type PartnerRoutes = {
   SupplierList: { supplierSavedTick?: number } | undefined;
   SupplierEditor:
     | {
-        supplier?: object;
+        supplier?: Supplier;
+        /** "create" is for a form that waits for the new supplier. */
         mode?: 'view' | 'edit' | 'create';
         prefilledName?: string;
         prefilledType?: MaterialType[];
       }
     | undefined;
   FactoryList: { factorySavedTick?: number } | undefined;
-  FactoryEditor: { factory?: object; mode: 'view' | 'edit' };
+  FactoryEditor: { factory?: Factory; mode: 'view' | 'edit' };
   CustomerList: undefined;
 };

@@ -3,9 +3,9 @@ import { toCome } from '@/app/navigation/toCome';
 import type { PartnerRoutes } from './routes';
 
 export const partnerScreens = lazyScreens<PartnerRoutes>({
-  SupplierList: toCome,
+  SupplierList: () => import('./SupplierListScreen'),
   SupplierEditor: toCome,
-  FactoryList: toCome,
+  FactoryList: () => import('./FactoryListScreen'),
   FactoryEditor: toCome,
-  CustomerList: toCome,
+  CustomerList: () => import('./CustomerListScreen'),
 });

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { type PageData, readPage } from '@/api/readPage';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
@@ -7,7 +8,10 @@ import { EntryCard } from './EntryCard';
 import { PeopleHubStore } from './PeopleHubStore';
 import { RecentUsers } from './RecentUsers';
 
-const inPeople = (count?: number | null) => (typeof count === 'number' ? `${count}人` : '—');
+function inPeople(page?: PageData<unknown>) {
+  const count = page?.count ?? page?.total;
+  return typeof count === 'number' ? `${count}人` : '—';
+}
 
 const PeopleHub = observer(() => {
   const { overview } = useLocalStore<PeopleHubStore>();
@@ -21,7 +25,7 @@ const PeopleHub = observer(() => {
           description="管理系统登录账号，分配角色权限"
           icon="users"
           tint="primary"
-          count={inPeople(value?.userCount)}
+          count={inPeople(value?.users)}
           opens={['StaffList']}
         />
         <EntryCard
@@ -29,7 +33,7 @@ const PeopleHub = observer(() => {
           description="将员工与系统账号绑定"
           icon="key"
           tint="accentPurple"
-          count={inPeople(value?.authorizedCount)}
+          count={inPeople(value?.authorized)}
           opens={['StaffAuth']}
         />
         <EntryCard
@@ -37,7 +41,7 @@ const PeopleHub = observer(() => {
           description="管理车间工人信息，分配工种"
           icon="hard-hat"
           tint="warning"
-          count={inPeople(value?.workerCount)}
+          count={inPeople(value?.workers)}
           opens={['WorkerList']}
         />
         <EntryCard
@@ -47,7 +51,10 @@ const PeopleHub = observer(() => {
           tint="success"
           opens={['TrustedDeviceScreen']}
         />
-        <RecentUsers users={value?.recentUsers} />
+        <RecentUsers
+          users={value?.users && readPage(value.users).rows}
+          onRetry={value && !loading.kind ? () => overview.refresh() : undefined}
+        />
       </RefreshScrollView>
     </Page>
   );

@@ -2,16 +2,24 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { Staff } from '@/api/StaffApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { LoadFailure } from '@/components/load/LoadFailure';
 import { Section } from '@/components/Section';
 import { StatusTag } from '@/components/StatusTag';
 
-/** The users come once they are loaded; until then a spinner stands for them. */
-export function RecentUsers({ users }: { users?: Staff[] }) {
+type Props = {
+  /** Missing until they are loaded. */
+  users?: Staff[];
+  /** Asks for them again; missing while they are on their way. */
+  onRetry?: () => void;
+};
+
+export function RecentUsers({ users, onRetry }: Props) {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   return (
     <Section title="最近用户">
-      {!users && <ActivityIndicator color={colors.primary} style={styles.empty} />}
+      {!users && onRetry && <LoadFailure onRetry={onRetry} />}
+      {!users && !onRetry && <ActivityIndicator color={colors.primary} style={styles.empty} />}
       {users?.length === 0 && <Text style={styles.empty}>暂无用户</Text>}
       {users?.map((user, position) => (
         <User key={user.id} user={user} isFirst={position === 0} />

@@ -10,7 +10,7 @@ import { scheduleFilter, scheduleQuery } from './scheduleFilter';
 /** Styles that wait for a schedule, and schedules by status. */
 export type HubTab = 'PENDING' | ScheduleStatus;
 
-const listOptions = { busy: 'spinner', failure: 'text', quietFailure: 'toast' } as const;
+const listOptions = { busy: 'spinner', failure: 'text' } as const;
 
 @injectable()
 export class PendingScheduleListScreenStore {

@@ -10,7 +10,6 @@ export class ScheduleDetailScreenStore {
   readonly schedule = new LoadedRecord(id => this.api.getById(id), {
     busy: 'spinner',
     failure: 'text',
-    quietFailure: 'toast',
     missingId: '暂无排产单详情',
   });
   readonly submit = new Submit();

@@ -16,7 +16,6 @@ export class ProductionOrderDetailScreenStore {
   readonly order = new LoadedRecord<ProductionOrderDetail>(id => this.fetchOrder(id), {
     busy: 'spinner',
     failure: 'text',
-    quietFailure: 'toast',
     missingId: t('productionOrder.detail.missingId'),
     onLoad: ({ id }) => this.records.load(id),
   });
