@@ -47,9 +47,11 @@ scenario(
     for (const [label, count] of Object.entries(expected)) await button(page, `${count} ${label}`).waitFor();
     assert.equal((await sample.requests('tasks/query')).length, 1);
 
-    await sample.spoil({ path: 'outsource/orders/list', reply: { code: 7, msg: '忙' } });
+    const other = { code: 0, data: { count: 7, total: 9 } };
+    await sample.spoil({ path: 'outsource/orders/list', reply: other });
     assert.equal(await visit(page, `${expected.生产中} 生产中`), 'ProductionOrderList');
-    await button(page, '— 外协在途').waitFor();
+    await button(page, '7 外协在途').waitFor();
+    await sample.spoil({ path: 'schedules/source-orders/styles/list', reply: { code: 7, msg: '忙' } });
     assert.equal(await visit(page, `${expected.待排产} 待排产`), 'PendingScheduleList');
     assert.equal(await visit(page, `${expected.外协在途} 外协在途`), 'OutsourceOrderList');
 
@@ -163,6 +165,10 @@ scenario(
     await button(page, '已完成').click();
     await button(page, '重试').click();
     await tasks.filter({ hasText: '已完成' }).first().waitFor();
+
+    await sample.spoil({ path: 'tasks/query', reply: { code: 0 } });
+    await button(page, '待完成').click();
+    await page.getByText('暂无待办').waitFor();
   },
 );
 
@@ -175,7 +181,6 @@ scenario('A device that loses its authorisation is told so', { login: 'lina' }, 
   await page.getByText(revoked.msg).waitFor();
   await tab(page, '首页').click();
   await page.getByRole('status').getByText(revoked.msg).waitFor();
-  await button(page, '— 生产中').waitFor();
 });
 
 scenario('Who comes back the next day is greeted anew', { login: 'lina' }, async ({ page }) => {

@@ -41,9 +41,8 @@ scenario(
     };
     await sample.spoil({ path: 'outsource-factories/list', status: 500 });
     await openMine(page);
-    await sample.request('outsource-factories/list');
-    await page.waitForTimeout(300);
-    await button(page, '款号资料').waitFor();
+    await button(page, `款号资料 ${counts.款号资料}`).waitFor();
+    await button(page, '加工厂').waitFor();
 
     await button(page, '刷新').click();
     await shows(counts);
@@ -165,7 +164,8 @@ scenario('The review account can be given up', { login: 'shenhe' }, async ({ pag
 
 scenario(
   'The agreements open inside the app, cut off from it',
-  { login: 'zhangsan' },
+  // The new tab looks for an icon of its own.
+  { login: 'zhangsan', errors: [/status of 404/] },
   async ({ page, sample }) => {
     await openSettings(page);
     await button(page, '关于我们').click();

@@ -24,11 +24,17 @@ scenario(
     await shows('员工授权', `${authorized}人`);
     await shows('用户管理', '—');
     await shows('工人管理', '—');
-    await page.getByText('暂无用户').waitFor();
 
-    await page.getByRole('button', { name: '刷新' }).click();
+    await page.getByRole('button', { name: '重试' }).click();
     await shows('用户管理', `${users}人`);
     await shows('工人管理', `${workers}人`);
     await page.getByText('启用').nth(4).waitFor();
+
+    await sample.spoil({ path: 'mdm/staff', status: 500 });
+    await sample.spoil({ path: 'workers/list', reply: { code: 7, msg: '忙' } });
+    await page.getByRole('button', { name: '刷新' }).click();
+    await page.waitForTimeout(500);
+    await shows('用户管理', `${users}人`);
+    await shows('工人管理', `${workers}人`);
   },
 );

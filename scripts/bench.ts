@@ -1,4 +1,4 @@
-// npm run bench [-- start list field grid screen]: the app beside a bare page made of the same libraries.
+// npm run bench [-- start return list field grid screen]: the app beside a bare page made of the same libraries.
 import type { Browser } from 'playwright-core';
 import { openBrowser } from '../e2e/support/browser.ts';
 import { sample } from '../e2e/support/sample.ts';
@@ -9,7 +9,7 @@ import { prepareBrowser } from './browser.ts';
 import { sampleSettings } from './sampleSettings.ts';
 import { buildWebApp, serveApp } from './serveApp.ts';
 
-const ROUNDS = 7;
+const ROUNDS = 15;
 /** A desktop's processor against that of a cheap phone. */
 const SLOWNESS = 6;
 
@@ -63,7 +63,14 @@ try {
     url: await serveEntry('src/gallery/main.tsx'),
     openField: page => page.getByRole('button', { name: 'Grids' }).click(),
   };
-  const scenes = { start: signedOut, list: signedIn, field: signedIn, grid: gallery, screen: signedIn };
+  const scenes = {
+    start: signedOut,
+    return: signedIn,
+    list: signedIn,
+    field: signedIn,
+    grid: gallery,
+    screen: signedIn,
+  };
 
   console.log(`${''.padEnd(34)}      app     bare    ratio`);
   const wanted = process.argv.slice(2);

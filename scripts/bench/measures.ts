@@ -5,20 +5,26 @@ export type Measure = (browser: Browser, scene: Scene, slowness: number) => Prom
 
 const FRAME = 1000 / 60;
 
+/** Milliseconds on the line, each way and back: without them a reply can be there before the first frame. */
+const DELAY = 100;
+
 /** From the address to the first screen. */
-const start: Measure = (browser, scene, slowness) =>
-  withPage(browser, scene, async ({ page, cdp, slow }) => {
-    let sent = 0;
-    cdp.on('Network.loadingFinished', ({ encodedDataLength }) => {
-      sent += encodedDataLength;
+const start =
+  (name: string, delay = 0): Measure =>
+  (browser, scene, slowness) =>
+    withPage(browser, scene, async ({ page, cdp, slow, delayReplies }) => {
+      let sent = 0;
+      cdp.on('Network.loadingFinished', ({ encodedDataLength }) => {
+        sent += encodedDataLength;
+      });
+      await cdp.send('Network.enable');
+      await slow(slowness);
+      await delayReplies(delay);
+      await page.goto(scene.url, { waitUntil: 'commit' });
+      const first = await page.evaluate(painted, '#root');
+      await settle(page);
+      return { [`${name}: first screen, ms`]: first, [`${name}: received, KB`]: sent / 1024 };
     });
-    await cdp.send('Network.enable');
-    await slow(slowness);
-    await page.goto(scene.url, { waitUntil: 'commit' });
-    const first = await page.evaluate(painted, '#root');
-    await settle(page);
-    return { 'start: first screen, ms': first, 'start: received, KB': sent / 1024 };
-  });
 
 /** A steady scroll through a list. */
 const list: Measure = (browser, scene, slowness) =>
@@ -89,8 +95,9 @@ const typing =
 /** From a tap to the list it opens, then what twenty openings leave in memory. */
 const screen: Measure = (browser, scene, slowness) =>
   withPage(browser, scene, async place => {
-    const { page, cdp, slow } = place;
+    const { page, cdp, slow, delayReplies } = place;
     await enter(place, scene);
+    await delayReplies(DELAY);
     await page.evaluate(() => {
       addEventListener('click', event => Object.assign(window, { tapped: event.timeStamp }), true);
     });
@@ -118,7 +125,8 @@ const screen: Measure = (browser, scene, slowness) =>
   });
 
 export const measures: Record<string, Measure> = {
-  start,
+  start: start('start'),
+  return: start('start signed in', DELAY),
   list,
   field: typing('field'),
   grid: typing('grid of 20 × 15'),

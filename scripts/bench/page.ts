@@ -20,6 +20,8 @@ interface Place {
   cdp: CDPSession;
   /** Makes the processor so many times slower. */
   slow: (times: number) => Promise<void>;
+  /** Makes each answer of a server so many milliseconds late. */
+  delayReplies: (latency: number) => Promise<void>;
 }
 
 export type Figures = Record<string, number>;
@@ -38,7 +40,11 @@ export async function withPage(browser: Browser, scene: Scene, measure: (place: 
     const slow = async (rate: number) => {
       await cdp.send('Emulation.setCPUThrottlingRate', { rate });
     };
-    return await measure({ page, cdp, slow });
+    const delayReplies = async (latency: number) => {
+      const anySpeed = { downloadThroughput: -1, uploadThroughput: -1 };
+      await cdp.send('Network.emulateNetworkConditions', { offline: false, latency, ...anySpeed });
+    };
+    return await measure({ page, cdp, slow, delayReplies });
   } finally {
     await context.close();
   }
