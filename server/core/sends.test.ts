@@ -26,6 +26,7 @@ const forms: [string, object, object, string][] = [
   ['a material that does not exist', {}, { skuId: 1 }, '物料规格不存在或已删除'],
   ['a supplier that does not exist', { supplierId: 1 }, {}, '供应商不存在或已删除'],
   ['a text in place of lines', { items: 'x' }, {}, '采购明细不正确'],
+  ['one line without its list', { items: {} }, {}, '采购明细不正确'],
   ['no lines', { items: [] }, {}, '请填写采购明细'],
   ['a day that does not exist', { planArrivalDate: '2026-02-30' }, {}, '日期不正确'],
   ['a day with a time', { planArrivalDate: '2026-02-28 08:00:00' }, {}, ''],

@@ -1,27 +1,38 @@
 import { type Ctx, type Handler, refuse } from './domain.ts';
 import { checkLink } from './links.ts';
 
-/** The lines of a document: what their list is called, what each needs and what else it may say. */
-export interface Lines {
-  title?: string;
+interface Fields {
   needed: Needed;
   others: string;
 }
 
-/** What a form can't do without, by the names that refusals give it. */
-type Needed = Record<string, string | Lines>;
+/** A form within the form, or the lines of a document: what each needs and what else it may say. */
+interface Part extends Fields {
+  /** Missing when the form may come without it. */
+  title?: string;
+  isList: boolean;
+}
 
-export const lines = (title: string, needed: Needed, others = ''): Lines => ({ title, needed, others });
+/** What a form can't do without, by the names that refusals give it. */
+type Needed = Record<string, string | Part>;
+
+export const part = (title: string, needed: Needed, others: string): Part => {
+  return { title, needed, others, isList: false };
+};
+
+export const lines = (title: string, needed: Needed, others = ''): Part => {
+  return { title, needed, others, isList: true };
+};
 
 /** Lines that a form may come without. */
-export const someLines = (needed: Needed, others = ''): Lines => ({ needed, others });
+export const someLines = (needed: Needed, others: string): Part => ({ needed, others, isList: true });
 
 const TITLES: Record<string, string> = { unitPrice: '单价', price: '价格', conversionRate: '换算比例' };
 
+const NUMBERS = 'quantity price ver disorder sequence sortOrder transferPerson receivedBy'.split(' ');
+
 const isNumber = (name: string) =>
-  /(id|Id|Qty|Price|Amount|Rate|Count|Num)$|^(quantity|price|ver|disorder|sequence|sortOrder|transferPerson|receivedBy)$/.test(
-    name,
-  );
+  /(id|Id|Qty|Price|Amount|Rate|Count|Num)$/.test(name) || NUMBERS.includes(name);
 
 /** What was counted or paid for. Books can be below zero, and cloth can grow in the wash. */
 const isAmount = (name: string) =>
@@ -49,17 +60,18 @@ function clean(c: Ctx, name: string, value: unknown, title = titleOf(name)): unk
   return number;
 }
 
-/** Reads lines, or a form within the form. */
-function readLines(c: Ctx, sent: unknown, rule: Lines, path: string): unknown {
+function readPart(c: Ctx, sent: unknown, rule: Part, path: string): unknown {
   if (sent === undefined || sent === null || sent === '') return undefined;
-  if (Array.isArray(sent)) return sent.map(line => readLines(c, line, rule, path));
-  if (typeof sent !== 'object') refuse(1, `${rule.title ?? path}不正确`);
-  return read(c, sent as Record<string, unknown>, rule, true, `${path}.`);
+  const all = rule.isList ? sent : [sent];
+  if (!Array.isArray(all) || all.some(one => typeof one !== 'object'))
+    refuse(1, `${rule.title ?? path}不正确`);
+  const read = all.map(one => readFields(c, one ?? {}, rule, true, `${path}.`));
+  return rule.isList ? read : read[0];
 }
 
 const isMissing = (value: unknown) => value === undefined || (Array.isArray(value) && value.length === 0);
 
-function read(c: Ctx, sent: Record<string, unknown>, rule: Omit<Lines, 'title'>, whole: boolean, path = '') {
+function readFields(c: Ctx, sent: Record<string, unknown>, rule: Fields, whole: boolean, path = '') {
   const { query, known } = c.request;
   const fields: Record<string, unknown> = {};
   const all = [...Object.keys(rule.needed), ...rule.others.split(' ')].filter(Boolean);
@@ -69,7 +81,7 @@ function read(c: Ctx, sent: Record<string, unknown>, rule: Omit<Lines, 'title'>,
     const value = (field.startsWith('?') ? query : sent)[name];
     if (!whole && value === undefined) continue;
     const needed = rule.needed[field];
-    if (typeof needed === 'object') fields[name] = readLines(c, value, needed, path + name);
+    if (typeof needed === 'object') fields[name] = readPart(c, value, needed, path + name);
     else fields[name] = clean(c, name, value, needed);
     const title = typeof needed === 'object' ? needed.title : needed;
     if (title && isMissing(fields[name])) refuse(1, `请填写${title}`);
@@ -81,12 +93,12 @@ function read(c: Ctx, sent: Record<string, unknown>, rule: Omit<Lines, 'title'>,
 const form = (whole: boolean) => (needed: Needed, others: string, handler: Handler) => (c: Ctx) => {
   const { method, query, body } = c.request;
   const sent = (method === 'GET' ? query : body) as Record<string, unknown>;
-  return handler({ ...c, body: read(c, sent, { needed, others }, whole) });
+  return handler({ ...c, body: readFields(c, sent, { needed, others }, whole) });
 };
 
 /**
  * An endpoint that takes a whole form: `c.body` holds every field named here, undefined when not sent, and no other.
- * The needed ones come with the name that a refusal gives them, or as `lines`; the others are separated by blanks.
+ * The needed ones come with the name that a refusal gives them, or as `lines` or a `part`; the others are separated by blanks.
  * A GET reads its query; "?type" is a query field of any other method, ">quantity" a number that can't be 0.
  */
 export const sends = form(true);

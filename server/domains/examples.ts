@@ -1,6 +1,6 @@
 import { domain } from '../core/domain.ts';
-import { seedFinishedBundles, seedSharedBundles } from './examples.shopFloor.ts';
-import { seedCounts, seedFinishedPurchases, seedSkus } from './examples.warehouse.ts';
+import { seedFinishedBundles, seedSharedBundles } from './shopFloorExamples.seed.ts';
+import { seedCounts, seedFinishedPurchases, seedSkus } from './warehouseExamples.seed.ts';
 
 /** Records to try single features with. They are made last, so that they leave all others as they were. */
 export default domain({

@@ -1,7 +1,7 @@
 import { now } from '../core/days.ts';
 import { type Ctx, domain, type Row, refuse } from '../core/domain.ts';
 import { eq, from, like, list, one, unique, until, versioned } from '../core/routes.ts';
-import { lines, sends } from '../core/sends.ts';
+import { part, sends } from '../core/sends.ts';
 import { type Bom, type Preprocess, type RouteStep, showBomLine, showRouteStep } from './bom.ts';
 import {
   type AxisEntry,
@@ -122,7 +122,7 @@ export default domain({
       );
     }),
     'PUT product-center/dres-style/:id/save': sends(
-      { style: lines('款式', { code: '款号', name: '款名' }, `ver ${OTHERS}`) },
+      { style: part('款式', { code: '款号', name: '款名' }, `ver ${OTHERS}`) },
       '',
       save,
     ),
