@@ -8,13 +8,15 @@ type Props = {
   chips: Chip[];
   /** They stand on no card. */
   isOnPage?: boolean;
+  /** They stand at the right, as in a form row. */
+  isRight?: boolean;
 };
 
 /** Small choices in rows that wrap. */
-export function Chips({ chips, isOnPage }: Props) {
+export function Chips({ chips, isOnPage, isRight }: Props) {
   const styles = useStyles(createStyles);
   return (
-    <View style={styles.chips}>
+    <View style={[styles.chips, isRight && styles.right]}>
       {chips.map(({ key, label, isActive, onPress }) => (
         <Pressable key={key} role="button" aria-pressed={isActive} onPress={onPress} style={styles.touchArea}>
           <View style={[styles.chip, isOnPage && styles.onPage, isActive && styles.active]}>
@@ -29,6 +31,7 @@ export function Chips({ chips, isOnPage }: Props) {
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
     chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+    right: { justifyContent: 'flex-end' },
     touchArea: { minHeight: 44, justifyContent: 'center' },
     chip: {
       minWidth: 64,

@@ -1,9 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FormPage } from '@/components/FormPage';
 import { ModalProvider } from '@/components/overlay/ModalProvider';
 import { pieces } from './index';
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 const Stack = createNativeStackNavigator();
 
@@ -15,13 +21,15 @@ test.each(Object.entries(pieces))('%s is drawn on phones', async (name, Piece) =
     </FormPage>
   );
   await render(
-    <ModalProvider>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Piece" component={Screen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </ModalProvider>,
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ModalProvider>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Piece" component={Screen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </ModalProvider>
+    </SafeAreaProvider>,
   );
   expect(screen.getByRole('heading', { name })).toBeOnTheScreen();
 });

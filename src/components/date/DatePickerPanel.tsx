@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
-import { SheetBar } from '@/components/overlay/SheetBar';
 import { daysInMonth } from './day';
 import { firstDate, type PickedDate, pickedDayText, withRealDay } from './pickedDate';
 import { Wheel } from './Wheel';
@@ -34,8 +33,6 @@ export function DatePickerPanel(options: DatePickerOptions) {
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const { hide } = useLayer();
-  const { width } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   const [date, setDate] = useState(() => firstDate(options.initialValue, minYear, maxYear));
   // What the wheels show while they still turn: Confirm may come before they rest.
   const shown = useRef(date);
@@ -55,8 +52,7 @@ export function DatePickerPanel(options: DatePickerOptions) {
   };
 
   return (
-    <View style={[styles.sheet, { width, paddingBottom: bottom }]}>
-      <SheetBar title={title || t('datePicker.title')} onCancel={cancel} onConfirm={confirm} />
+    <ConfirmSheet title={title || t('datePicker.title')} onCancel={cancel} onConfirm={confirm}>
       <View style={styles.wheels}>
         {(['year', 'month', 'day'] as const).map(part => (
           <Wheel
@@ -74,17 +70,12 @@ export function DatePickerPanel(options: DatePickerOptions) {
           />
         ))}
       </View>
-    </View>
+    </ConfirmSheet>
   );
 }
 
-const createStyles = ({ colors, radius, spacing }: AppTheme) =>
+const createStyles = ({ spacing }: AppTheme) =>
   StyleSheet.create({
-    sheet: {
-      backgroundColor: colors.bgCard,
-      borderTopLeftRadius: radius.xl,
-      borderTopRightRadius: radius.xl,
-    },
     wheels: {
       flexDirection: 'row',
       alignSelf: 'center',

@@ -35,7 +35,10 @@ export function Wheel({ name, options, value, onTurn, onRest }: Props) {
     onTurn(options[next].value);
     onRest();
   };
-  const keys: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, decrement: -1, increment: 1 };
+  const keys: Record<string, number> = {
+    ...{ ArrowUp: -1, ArrowDown: 1, decrement: -1, increment: 1 },
+    ...{ PageUp: -10, PageDown: 10, Home: -options.length, End: options.length },
+  };
 
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ y: index * ROW, animated: false });
@@ -59,7 +62,7 @@ export function Wheel({ name, options, value, onTurn, onRest }: Props) {
         const step = keys[event.nativeEvent.key];
         if (!step) return;
         event.preventDefault();
-        turnTo(index + step);
+        turnTo(Math.min(Math.max(index + step, 0), options.length - 1));
       }}
       style={styles.wheel}
     >
@@ -68,7 +71,8 @@ export function Wheel({ name, options, value, onTurn, onRest }: Props) {
         ref={scroller}
         pagingEnabled
         snapToInterval={ROW}
-        decelerationRate="fast"
+        // One flick goes through a month, or through some twenty years of a hundred.
+        decelerationRate={options.length > 40 ? 'normal' : 'fast'}
         showsVerticalScrollIndicator={false}
         contentOffset={{ x: 0, y: index * ROW }}
         scrollEventThrottle={16}

@@ -1,21 +1,25 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Chips } from '@/components/Chips';
+import { type Bound, readBound } from './draft';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 
-type Props<Value> = Pick<FieldRowProps, 'label' | 'required' | 'errorText' | 'isLast'> & {
-  options: readonly { label: string; value: Value }[];
-  value: Value;
-  /** Without it the row only tells the choice. */
-  onChange?: (value: Value) => void;
-};
+type Props<Draft, Value> = Pick<FieldRowProps, 'label' | 'required' | 'errorText' | 'isLast'> &
+  Bound<Draft, Value> & { options: readonly { label: string; value: Value }[] };
 
 /** A form row with a few choices side by side, one of which holds. */
-export function ChoiceRow<Value>({ options, value, onChange, ...row }: Props<Value>) {
-  if (!onChange) return <FieldRow {...row} value={options.find(option => option.value === value)?.label} />;
+function ChoiceRowView<Draft, const Value>({ options, ...props }: Props<Draft, Value>) {
+  const { form: _form, field: _field, value: _value, onChange: _onChange, ...row } = props;
+  const { value, onChange, errorText } = readBound<Draft, Value>(props);
   return (
-    <FieldRow {...row}>
+    <FieldRow
+      errorText={errorText}
+      {...row}
+      value={options.find(option => option.value === value)?.label ?? ''}
+    >
       <View style={styles.choices}>
         <Chips
+          isRight
           chips={options.map(option => ({
             key: option.label,
             label: option.label,
@@ -27,6 +31,8 @@ export function ChoiceRow<Value>({ options, value, onChange, ...row }: Props<Val
     </FieldRow>
   );
 }
+
+export const ChoiceRow = observer(ChoiceRowView) as typeof ChoiceRowView;
 
 // As high as a finger without making the row higher.
 const styles = StyleSheet.create({ choices: { flexShrink: 1, marginVertical: -6 } });

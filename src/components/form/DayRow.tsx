@@ -1,32 +1,40 @@
 import { observer } from 'mobx-react-lite';
+import { ISO_DATE_FORMAT } from '@/components/date/day';
+import { formatWithPattern } from '@/components/date/format';
 import { showDatePickerModal } from '@/components/date/showDatePickerModal';
 import { type Form, type TextFieldOf, textOf } from './draft';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 
-type Props<Draft> = Pick<FieldRowProps, 'label' | 'placeholder' | 'isLast'> & {
+type Props<Draft> = Pick<FieldRowProps, 'label' | 'required' | 'placeholder' | 'isLast'> & {
   form: Form<Draft>;
   field: TextFieldOf<Draft>;
   /** The title of the picker; the label, unless given. */
   pickerTitle?: string;
   /** Where the picker starts when no day is chosen; today, unless given. */
   startDay?: string;
+  /** The years to choose from, such as the last hundred for a birthday; ten around this one, unless given. */
+  minYear?: number;
+  maxYear?: number;
   /** The day can be taken back. */
   isOptional?: boolean;
 };
 
-/** A row in which a day of the draft is picked, "YYYY-MM-DD". */
-function DayRowView<Draft>({ form, field, pickerTitle, startDay, isOptional, ...row }: Props<Draft>) {
+/** A row in which a day of the draft is picked, "YYYY-MM-DD"; one that came with a time shows without it. */
+function DayRowView<Draft>(props: Props<Draft>) {
+  const { form, field, pickerTitle, startDay, minYear, maxYear, isOptional, ...row } = props;
   const { value, onChangeText: change } = textOf(form, field);
   const pick = () =>
     showDatePickerModal({
       title: pickerTitle ?? row.label,
       initialValue: value || startDay,
+      minYear,
+      maxYear,
       onConfirm: change,
     });
   return (
     <FieldRow
       {...row}
-      value={value}
+      value={formatWithPattern(value, ISO_DATE_FORMAT, value)}
       errorText={form.errors?.[field]}
       onPress={pick}
       onClear={isOptional && value ? () => change('') : undefined}

@@ -4,12 +4,13 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Touch } from '@/components/Touch';
+import { useReadOnly } from './ReadOnly';
 
 export type FieldRowProps = {
   label: string;
   required?: boolean;
   errorText?: string;
-  /** What has been chosen, in words. */
+  /** What has been chosen or entered, in words; all that a read-only form shows. */
   value?: string | null;
   /** Stands in its place while nothing has; "-" unless given. */
   placeholder?: string;
@@ -31,7 +32,16 @@ const LabelContext = createContext<string | undefined>(undefined);
 export const useFieldLabel = () => useContext(LabelContext);
 
 /** One labelled row of a form. */
-export function FieldRow({
+export function FieldRow(props: FieldRowProps) {
+  return useReadOnly() ? <Fact {...props} /> : <Entry {...props} />;
+}
+
+/** What a row holds, in a form that can only be read. Another control without words for it stays. */
+const Fact = ({ label, value, isLast, style, children }: FieldRowProps) => (
+  <Entry {...{ label, value, isLast, style }}>{value === undefined ? children : undefined}</Entry>
+);
+
+function Entry({
   label,
   required,
   errorText,

@@ -12,9 +12,16 @@ type Props<Draft> = Pick<FieldRowProps, 'label' | 'required' | 'isLast'> &
 
 /** A row in which a quantity or a price of the draft is typed. */
 function NumberRowView<Draft>({ form, field, label, required, isLast, ...input }: Props<Draft>) {
+  const text = textOf(form, field);
   return (
-    <FieldRow label={label} required={required} isLast={isLast} errorText={form.errors?.[field]}>
-      <NumberField {...input} {...textOf(form, field)} />
+    <FieldRow
+      label={label}
+      required={required}
+      isLast={isLast}
+      errorText={form.errors?.[field]}
+      value={text.value}
+    >
+      <NumberField {...input} {...text} />
     </FieldRow>
   );
 }

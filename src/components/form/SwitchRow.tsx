@@ -1,29 +1,38 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Touch } from '@/components/Touch';
+import { type Bound, readBound } from './draft';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 
-type Props = Pick<FieldRowProps, 'label' | 'isLast'> & {
-  value: boolean;
-  onChange: (value: boolean) => void;
-  /** What the switch says when it is on and when it is off. */
-  texts?: { on: string; off: string };
-};
+type Props<Draft> = Pick<FieldRowProps, 'label' | 'required' | 'errorText' | 'isLast'> &
+  Bound<Draft, boolean> & {
+    /** What the switch says when it is on and when it is off. */
+    texts?: { on: string; off: string };
+  };
 
 /** A form row with a switch. The toolkit's own is too small for a finger in the browser. */
-export function SwitchRow({ label, isLast, value, onChange, texts }: Props) {
+function SwitchRowView<Draft>({ texts, ...props }: Props<Draft>) {
   const styles = useStyles(createStyles);
+  const { t } = useI18n();
+  const { form: _form, field: _field, value: _value, onChange: _onChange, ...row } = props;
+  const { value, onChange, errorText } = readBound<Draft, boolean>(props);
+  const { on, off } = texts ?? {
+    on: t('productionOrder.create.urgentYes'),
+    off: t('productionOrder.create.urgentNo'),
+  };
   return (
-    <FieldRow label={label} isLast={isLast}>
+    <FieldRow errorText={errorText} {...row} value={value ? on : off}>
       <Touch
         role="switch"
-        aria-label={label}
+        aria-label={row.label}
         aria-checked={value}
         onPress={() => onChange(!value)}
         style={styles.control}
       >
-        {texts && <Text style={styles.text}>{value ? texts.on : texts.off}</Text>}
+        {texts && <Text style={styles.text}>{value ? on : off}</Text>}
         <View style={[styles.track, value && styles.on]}>
           <View style={styles.knob} />
         </View>
@@ -31,6 +40,8 @@ export function SwitchRow({ label, isLast, value, onChange, texts }: Props) {
     </FieldRow>
   );
 }
+
+export const SwitchRow = observer(SwitchRowView) as typeof SwitchRowView;
 
 const createStyles = ({ colors, radius, shadow, spacing, text }: AppTheme) =>
   StyleSheet.create({

@@ -9,6 +9,7 @@ type Props<Draft> = Pick<FieldRowProps, 'label' | 'required' | 'isLast'> &
 
 /** A row in which a text of the draft is typed; it shows what is wrong with it. */
 function TextRowView<Draft>({ form, field, label, required, isLast, ...input }: Props<Draft>) {
+  const text = textOf(form, field);
   const Input = input.multiline ? TextField : RightAlignedTextInput;
   return (
     <FieldRow
@@ -17,8 +18,9 @@ function TextRowView<Draft>({ form, field, label, required, isLast, ...input }: 
       isLast={isLast}
       labelAlign={input.multiline ? 'top' : undefined}
       errorText={form.errors?.[field]}
+      value={text.value}
     >
-      <Input {...input} {...textOf(form, field)} />
+      <Input {...input} {...text} />
     </FieldRow>
   );
 }

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type ReactNode, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
@@ -9,10 +8,9 @@ import { PagedList } from '@/components/list/PagedList';
 import { PagedListView } from '@/components/list/PagedListView';
 import type { PageAnswer } from '@/components/list/pages';
 import { SearchBox } from '@/components/list/SearchBox';
+import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
-import { SheetBar } from '@/components/overlay/SheetBar';
 import { type Refresh, RefreshButton, RefreshPlace } from '@/components/RefreshButton';
-import { useKeyboardHeight } from '@/platform/keyboard';
 import { PickerRow } from './PickerRow';
 import { Selection } from './Selection';
 
@@ -66,9 +64,6 @@ function ObservedPickerModal<T>({
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const layer = useLayer();
-  const { width, height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  const room = height - useKeyboardHeight();
   const [list] = useState(
     () =>
       new PagedList<T>(({ pageNo, pageSize, keyword = '' }) => fetchPage({ pageNo, pageSize, keyword }), {
@@ -95,13 +90,12 @@ function ObservedPickerModal<T>({
   };
 
   return (
-    <View style={[styles.sheet, { width, height: Math.min(Math.round(height * heightRatio), room) }]}>
-      <SheetBar
-        title={title || t('common.pleaseSelect')}
-        onCancel={layer.hide}
-        confirmLabel={count > 0 ? `${t('common.confirm')}(${count})` : undefined}
-        onConfirm={multiple ? () => closeWith(() => onConfirm?.(selection.chosen)) : undefined}
-      />
+    <ConfirmSheet
+      title={title || t('common.pleaseSelect')}
+      heightRatio={heightRatio}
+      confirmLabel={count > 0 ? `${t('common.confirm')}(${count})` : undefined}
+      onConfirm={multiple ? () => closeWith(() => onConfirm?.(selection.chosen)) : undefined}
+    >
       {!!searchPlaceholder && (
         <View style={styles.search}>
           <SearchBox list={list} placeholder={searchPlaceholder} style={styles.searchBox} />
@@ -124,23 +118,17 @@ function ObservedPickerModal<T>({
             renderEmpty && (() => renderEmpty({ keyword: list.keyword.trim(), onClose: layer.hide }))
           }
           moreText={t('common.loading')}
-          bottomSpace={bottom}
         />
       </RefreshPlace>
-    </View>
+    </ConfirmSheet>
   );
 }
 
 /** The content of the picker sheet: a list to search and choose from. */
 export const PickerModal = observer(ObservedPickerModal) as typeof ObservedPickerModal;
 
-const createStyles = ({ colors, radius, spacing }: AppTheme) =>
+const createStyles = ({ colors, spacing }: AppTheme) =>
   StyleSheet.create({
-    sheet: {
-      borderTopLeftRadius: radius.xl,
-      borderTopRightRadius: radius.xl,
-      backgroundColor: colors.bgCard,
-    },
     search: { flexDirection: 'row', marginHorizontal: spacing.base, marginBottom: spacing.sm },
     searchBox: { flex: 1, backgroundColor: colors.bgPage },
   });

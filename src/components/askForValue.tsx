@@ -1,0 +1,114 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { t } from '@/app/i18n/i18n';
+import { ActionBar } from './ActionBar';
+import { Button } from './Button';
+import { NumberRow } from './form/NumberRow';
+import { TextRow } from './form/TextRow';
+import { Dialog, showDialog } from './overlay/Dialog';
+import { Submit, type SubmitOptions } from './submit';
+
+type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 'failure' | 'lookAt'> & {
+  title: string;
+  message?: string;
+  /** What is asked for. */
+  label: string;
+  placeholder?: string;
+  /** What stands in the field at first. */
+  initial?: string;
+  /** "text" has one line, unless given. */
+  kind?: 'text' | 'lines' | 'number';
+  maxLength?: number;
+  /** What is said when nothing was entered; without it the value may be empty. */
+  required?: string;
+  /** What is wrong with a value, in words. */
+  check?: (value: string) => string | undefined;
+  /** The button that accepts. */
+  confirm?: string;
+  isDangerous?: boolean;
+  /** Sends the value, without blanks around it. Until it is accepted the dialog stays, with what was typed. */
+  send?: (value: string) => Promise<unknown>;
+  /** Told the value once the dialog closes: one that has been accepted, or is not sent at all. */
+  take?: (value: string) => void;
+};
+
+/** Asks for one value, such as a price or a reason, in a dialog. */
+export function askForValue(question: Question) {
+  const answer = new ValueAnswer(question);
+  const close = () => {
+    if (!answer.submit.isBusy) dialog.hide();
+  };
+  const accept = async () => {
+    if (!(await answer.accept())) return;
+    dialog.hide();
+    question.take?.(answer.value);
+  };
+  const dialog = showDialog(<ValueDialog {...{ question, answer }} onCancel={close} onAccept={accept} />, {
+    onDismiss: close,
+  });
+}
+
+class ValueAnswer {
+  draft: { value: string };
+  errors: { value?: string } = {};
+  readonly submit = new Submit();
+
+  constructor(private readonly question: Question) {
+    this.draft = { value: question.initial ?? '' };
+    makeAutoObservable<ValueAnswer, 'question'>(this, { question: false });
+  }
+
+  get value() {
+    return this.draft.value.trim();
+  }
+
+  /** Completes with true once the dialog may close. */
+  async accept() {
+    const { value } = this;
+    const { required, check, send, success, seconds, failed, failure, lookAt } = this.question;
+    const wrong = (!value && required) || check?.(value);
+    runInAction(() => {
+      this.errors = { value: wrong || undefined };
+    });
+    if (wrong) return false;
+    const options = { busy: '', success, seconds, failed, failure, lookAt };
+    return !send || this.submit.run(() => send(value), options);
+  }
+}
+
+type Props = { question: Question; answer: ValueAnswer; onCancel: () => void; onAccept: () => void };
+
+const ValueDialog = observer(({ question, answer, onCancel, onAccept }: Props) => {
+  const { title, message, label, placeholder, maxLength, kind, required, isDangerous, confirm } = question;
+  const { isBusy } = answer.submit;
+  const Row = kind === 'number' ? NumberRow : TextRow;
+  return (
+    <Dialog
+      title={title}
+      message={message}
+      footer={
+        <ActionBar>
+          <Button kind="secondary" label={t('common.cancel')} disabled={isBusy} onPress={onCancel} />
+          <Button
+            kind={isDangerous ? 'danger' : 'primary'}
+            label={confirm ?? t('common.confirm')}
+            isBusy={isBusy}
+            onPress={onAccept}
+          />
+        </ActionBar>
+      }
+    >
+      <Row
+        form={answer}
+        field="value"
+        {...{ label, placeholder, maxLength }}
+        required={!!required}
+        multiline={kind === 'lines'}
+        autoFocus
+        selectTextOnFocus
+        onSubmitEditing={kind === 'lines' ? undefined : onAccept}
+        isLast
+      />
+    </Dialog>
+  );
+});
