@@ -1,6 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
-import { ifFilled, json, newestFirst, type OrderBy, type Paging, pageOf } from './query';
+import { ifFilled, json, newestFirst, type OrderBy, type Paging, pageOf, savedJson } from './query';
 import type { PageData } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
 
@@ -41,14 +41,18 @@ export class FactoryApi extends BaseApi {
   }
 
   createFactory(body: Changes<Factory>) {
-    return this.post<Factory>('api/v1/outsource-factories/create', body, json);
+    return this.post<Factory>('api/v1/outsource-factories/create', body, savedJson);
   }
 
   updateFactory(id: Id, body: Changes<Factory>) {
-    return this.put<Factory>(`api/v1/outsource-factories/update/${pathId(id)}`, body, json);
+    return this.put<Factory>(`api/v1/outsource-factories/update/${pathId(id)}`, body, savedJson);
   }
 
   setFactoryStatus(id: Id, status: PartnerStatus) {
-    return this.put<Factory>(`api/v1/outsource-factories/${pathId(id)}/status`, { urlParams: { status } });
+    return this.put<Factory>(
+      `api/v1/outsource-factories/${pathId(id)}/status`,
+      { urlParams: { status } },
+      { needsData: true },
+    );
   }
 }

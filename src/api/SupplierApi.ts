@@ -1,6 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
-import { ifFilled, json, type Paging, pageOf } from './query';
+import { ifFilled, json, type Paging, pageOf, savedJson } from './query';
 import type { PageData } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
 
@@ -38,14 +38,18 @@ export class SupplierApi extends BaseApi {
   }
 
   createSupplier(body: Changes<Supplier>) {
-    return this.post<Supplier>('api/v1/suppliers/create', body, json);
+    return this.post<Supplier>('api/v1/suppliers/create', body, savedJson);
   }
 
   updateSupplier(id: Id, body: Changes<Supplier>) {
-    return this.put<Supplier>(`api/v1/suppliers/update/${pathId(id)}`, body, json);
+    return this.put<Supplier>(`api/v1/suppliers/update/${pathId(id)}`, body, savedJson);
   }
 
   setSupplierStatus(id: Id, status: PartnerStatus) {
-    return this.put<Supplier>(`api/v1/suppliers/${pathId(id)}/status`, { urlParams: { status } });
+    return this.put<Supplier>(
+      `api/v1/suppliers/${pathId(id)}/status`,
+      { urlParams: { status } },
+      { needsData: true },
+    );
   }
 }

@@ -12,6 +12,9 @@ export const newestFirst: SortEntry[] = [
 /** Request option: the parameters travel as a JSON body. */
 export const json = { jsonBody: true };
 
+/** The same, where a save without the saved record in its reply is none. */
+export const savedJson = { ...json, needsData: true };
+
 const fieldsWhere =
   (isSent: (value: unknown) => boolean) =>
   <T extends object, K extends keyof T>(query: T, ...names: K[]) =>

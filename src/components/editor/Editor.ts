@@ -14,7 +14,7 @@ type Options<Draft, Saved, Result> = {
   read?: (id: number) => Promise<Saved>;
   /** The form as the record fills it. */
   draftOf?: (saved: Saved) => Draft;
-  /** What is wrong: texts by field, or one text for the whole form, which a toast tells. */
+  /** What is wrong, by field, or one text for the whole form. A toast tells the first, each row its own. */
   check?: (draft: Draft, saved?: Saved) => Errors<Draft> | string | undefined;
   /** Sends the entries, with what the record holds beside them, such as its version. */
   send: (draft: Draft, saved?: Saved) => Promise<Result>;
@@ -81,8 +81,11 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     runInAction(() => {
       this.errors = typeof wrong === 'string' ? {} : wrong;
     });
-    if (typeof wrong === 'string') Toast.fail(wrong);
-    if (typeof wrong === 'string' || Object.values(wrong).some(Boolean)) return false;
+    const told = typeof wrong === 'string' ? wrong : Object.values<string | undefined>(wrong).find(Boolean);
+    if (told) {
+      Toast.fail(told);
+      return false;
+    }
     return this.submit.run(() => this.options.send(draft, this.saved), options);
   }
 

@@ -1,12 +1,11 @@
 import { makeAutoObservable } from 'mobx';
 import type { PartnerFields, PartnerStatus } from '@/api/records';
+import { t } from '@/app/i18n/i18n';
 import type { Navigation, Target } from '@/app/navigation/useNavigation';
 import type { Editor } from '@/components/editor/Editor';
 import { switchOver } from '@/components/statusList/switchOver';
-import type { SubmitOptions } from '@/components/submit';
 
-type Options<Draft extends object, Partner extends PartnerFields> = {
-  editor: Editor<Draft, Partner, Partner>;
+type Options<Draft> = {
   /** The name as it stands in the form. */
   nameOf: (draft: Draft) => string;
   setStatus: (id: number, status: PartnerStatus) => Promise<unknown>;
@@ -18,39 +17,46 @@ type Options<Draft extends object, Partner extends PartnerFields> = {
 export class PartnerEditor<Draft extends object, Partner extends PartnerFields> {
   isReadOnly = false;
 
-  constructor(private readonly options: Options<Draft, Partner>) {
-    makeAutoObservable<PartnerEditor<Draft, Partner>, 'options'>(this, { options: false });
+  constructor(
+    readonly editor: Editor<Draft, Partner, Partner>,
+    private readonly options: Options<Draft>,
+  ) {
+    makeAutoObservable<PartnerEditor<Draft, Partner>, 'options'>(this, { editor: false, options: false });
+  }
+
+  get isDisabled() {
+    return this.editor.saved?.status === 'INACTIVE';
   }
 
   /** For the screen, when it opens. */
   start(partner: Partner | undefined, isReadOnly: boolean) {
     if (!partner) return;
     this.isReadOnly = isReadOnly;
-    this.options.editor.startFrom(partner);
+    this.editor.startFrom(partner);
   }
 
   edit() {
     this.isReadOnly = false;
   }
 
-  get isDisabled() {
-    return this.options.editor.saved?.status === 'INACTIVE';
-  }
-
-  save(navigation: Navigation, options: SubmitOptions<Partner>) {
-    const { editor, list, backToList } = this.options;
-    return editor.save({
+  /** `leave` goes back to the list, unless given. */
+  save(navigation: Navigation, leave?: (partner: Partner) => void) {
+    const { list, backToList } = this.options;
+    return this.editor.save({
+      success: t('common.saveSuccess'),
+      seconds: 1.5,
+      failed: t('common.saveFailedRetry'),
       failure: 'toast',
       // What changes a partner can be sent twice without harm, what adds one cannot.
-      lookAt: editor.saved ? undefined : list,
-      leave: { navigation, to: () => backToList(navigation) },
-      ...options,
+      lookAt: this.editor.saved ? undefined : list,
+      leave: { navigation, to: leave ?? (() => backToList(navigation)) },
     });
   }
 
   /** Disables the partner or enables it again. What else was typed is not sent, and keeps the form open. */
   switchOver(navigation: Navigation) {
-    const { editor, nameOf, setStatus, backToList } = this.options;
+    const { nameOf, setStatus, backToList } = this.options;
+    const { editor } = this;
     const { id } = editor.saved as Partner;
     const disables = !this.isDisabled;
     const status = disables ? 'INACTIVE' : 'ACTIVE';

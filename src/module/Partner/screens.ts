@@ -1,11 +1,10 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { PartnerRoutes } from './routes';
 
 export const partnerScreens = lazyScreens<PartnerRoutes>({
   SupplierList: () => import('./SupplierListScreen'),
-  SupplierEditor: toCome,
+  SupplierEditor: () => import('./SupplierEditorScreen'),
   FactoryList: () => import('./FactoryListScreen'),
-  FactoryEditor: toCome,
+  FactoryEditor: () => import('./FactoryEditorScreen'),
   CustomerList: () => import('./CustomerListScreen'),
 });

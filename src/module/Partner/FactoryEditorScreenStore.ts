@@ -1,0 +1,73 @@
+import { type Factory, FactoryApi } from '@/api/FactoryApi';
+import { t } from '@/app/i18n/i18n';
+import { injectable } from '@/app/storeContainer';
+import { Editor } from '@/components/editor/Editor';
+import { PartnerEditor } from './PartnerEditor';
+import { type PartnerDraft, partnerBody, partnerDraft } from './partnerDraft';
+
+type FactoryDraft = PartnerDraft & {
+  name: string;
+  code: string;
+  factoryType?: Factory['factoryType'];
+  processingType?: Factory['processingType'];
+};
+
+const draftOf = (factory?: Factory): FactoryDraft => ({
+  ...partnerDraft(factory),
+  name: factory?.factoryName ?? '',
+  code: factory?.factoryCode ?? '',
+  factoryType: factory?.factoryType,
+  processingType: factory?.processingType,
+});
+
+/** Whoever is given work must be reachable. */
+export const needsPhone = (saved?: Factory) => (saved?.status ?? 'ACTIVE') === 'ACTIVE';
+
+function check({ name, factoryType, processingType, contactPhone }: FactoryDraft, saved?: Factory) {
+  return {
+    name: name.trim() ? undefined : t('factory.editor.validate.nameRequired'),
+    factoryType: factoryType ? undefined : t('factory.editor.validate.typeRequired'),
+    processingType: processingType ? undefined : t('factory.editor.validate.processingTypeRequired'),
+    contactPhone:
+      needsPhone(saved) && !contactPhone.trim()
+        ? t('factory.editor.validate.contactPhoneRequired')
+        : undefined,
+  };
+}
+
+function bodyOf(draft: FactoryDraft, saved?: Factory) {
+  // A factory keeps its code when the field has been emptied.
+  const factoryCode = draft.code.trim() || saved?.factoryCode;
+  return {
+    factoryName: draft.name.trim(),
+    factoryType: draft.factoryType,
+    processingType: draft.processingType,
+    status: saved?.status ?? 'ACTIVE',
+    ...(factoryCode && { factoryCode }),
+    ...partnerBody(draft, saved),
+  };
+}
+
+@injectable()
+export class FactoryEditorScreenStore {
+  readonly form = new PartnerEditor(
+    new Editor<FactoryDraft, Factory, Factory>({
+      start: draftOf,
+      read: id => this.api.getFactoryById(id),
+      draftOf,
+      check,
+      send: (draft, saved) =>
+        saved
+          ? this.api.updateFactory(saved.id, bodyOf(draft, saved))
+          : this.api.createFactory(bodyOf(draft)),
+    }),
+    {
+      nameOf: ({ name }) => name,
+      setStatus: (id, status) => this.api.setFactoryStatus(id, status),
+      list: ['FactoryList'],
+      backToList: ({ returnTo }) => returnTo('FactoryList', { factorySavedTick: Date.now() }),
+    },
+  );
+
+  constructor(private readonly api: FactoryApi) {}
+}
