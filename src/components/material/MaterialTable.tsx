@@ -6,6 +6,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { groupBy } from '@/components/groupBy';
 import { formatNumber } from '@/components/number';
 import { Text } from '@/platform/lightViews';
+import { Rows } from '@/platform/Rows';
 import { LiveText } from './LiveText';
 import { MaterialHead } from './MaterialHead';
 import { type MaterialRow, totalAmountOf, totalQtyOf } from './materialRow';
@@ -66,7 +67,7 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
     };
     const titles = [hasPrices && '单价', unit ? `${qtyTitle}/${unit}` : qtyTitle, hasPrices && '小计'];
     return (
-      <View key={members[0].rowKey} style={styles.group}>
+      <Rows key={members[0].rowKey} style={styles.group}>
         {props.renderHead
           ? props.renderHead(members)
           : !groupOf && (
@@ -94,11 +95,11 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
         {members.map(row => (
           <TableRow key={row.rowKey} row={row} onAction={onAction as (row: MaterialRow) => void} {...shape} />
         ))}
-      </View>
+      </Rows>
     );
   });
   return (
-    <View>
+    <Rows>
       {groups}
       {props.hasTotals && rows.length > 0 && (
         <View style={styles.totals}>
@@ -107,7 +108,7 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
           {hasPrices && <LiveText style={styles.total} of={() => `¥ ${formatNumber(totalAmountOf(rows))}`} />}
         </View>
       )}
-    </View>
+    </Rows>
   );
 }
 

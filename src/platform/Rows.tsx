@@ -1,0 +1,2 @@
+/** Holds the rows of a long table, one under the other. */
+export { View as Rows } from 'react-native';
