@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const shown = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..').innerText();
 
 const inGallery = (piece: string, name: string, act: (page: Page) => Promise<void>) =>
@@ -157,3 +157,33 @@ inGallery('Filter', 'A filter is edited as a copy', async page => {
   await button(page, '重置').click();
   assert.deepEqual(await leave(confirm), { kind: 1 });
 });
+
+inGallery(
+  'LongForm',
+  'The tabs of a long form follow its sections, and a check leads to the first fault',
+  async page => {
+    const selected = () => page.getByRole('tab', { selected: true });
+    const isSeen = async (label: string) => {
+      const { y = 0 } = (await page.getByLabel(label).boundingBox()) ?? {};
+      return y > 130 && y < 800;
+    };
+    await page.getByRole('tab', { name: /^色号/ }).click();
+    await selected().and(page.getByText(/^色号/)).waitFor();
+    await page.waitForTimeout(600);
+    assert.equal(await isSeen('编码 Code'), false);
+    await button(page, '保存 Save').click();
+    await selected()
+      .and(page.getByText(/^基本信息/))
+      .waitFor();
+    await page.waitForTimeout(300);
+    assert.ok(await isSeen('编码 Code'));
+
+    await page.getByLabel('编码 Code').fill('A1');
+    await page.getByLabel('门幅 Width').fill('150');
+    await page.getByRole('button', { name: /^已停用色号/ }).click();
+    assert.equal(await page.getByLabel('筒重 Tube weight').isVisible(), false);
+    await button(page, '保存 Save').click();
+    await page.waitForTimeout(600);
+    assert.ok(await isSeen('筒重 Tube weight'));
+  },
+);

@@ -3,12 +3,19 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Icon } from './Icon';
 
+/** Whether a row is ticked; "mixed" for one that stands for several, of which some are. */
+export type Tick = boolean | 'mixed';
+
 /** Shows whether a row is ticked; the row takes the press and tells its state. */
-export function TickBox({ isTicked }: { isTicked: boolean }) {
+export function TickBox({ isTicked }: { isTicked: Tick }) {
   const styles = useStyles(createStyles);
   return (
-    <View style={[styles.box, isTicked && styles.ticked]}>
-      {isTicked && <Icon name="check" size={14} color="white" />}
+    <View style={[styles.box, !!isTicked && styles.ticked]}>
+      {isTicked === 'mixed' ? (
+        <View style={styles.some} />
+      ) : (
+        isTicked && <Icon name="check" size={14} color="white" />
+      )}
     </View>
   );
 }
@@ -25,4 +32,5 @@ const createStyles = ({ colors, radius }: AppTheme) =>
       borderRadius: radius.sm,
     },
     ticked: { borderColor: colors.primary, backgroundColor: colors.primary },
+    some: { width: 10, height: 2, borderRadius: 1, backgroundColor: 'white' },
   });

@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { ActionBar } from '@/components/ActionBar';
+import { askForValue } from '@/components/askForValue';
 import { Button } from '@/components/Button';
 import { FieldRow } from '@/components/form/FieldRow';
+import { parseNumber } from '@/components/number';
 import { BottomSheetModal } from '@/components/overlay/BottomSheetModal';
+import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
 import { Modal, useLayer } from '@/components/overlay/Modal';
 import { Sheet as FormSheet, showSheet } from '@/components/overlay/Sheet';
@@ -26,6 +29,15 @@ function Sheet({ name }: { name: string }) {
 }
 
 const show = (name: string) => SlideModal.show(<Sheet name={name} />, { slideModalType: 'bottom' });
+/** A server that accepts only the second time. */
+function refuseFirst() {
+  let tries = 0;
+  return async () => {
+    await new Promise(answer => setTimeout(answer, 500));
+    if (!tries++) throw new Error('单据已关闭 Closed');
+  };
+}
+
 const stages = ['裁剪 Cutting', '车缝 Sewing', '后整 Finishing'];
 
 export function OverlayPieces() {
@@ -66,6 +78,16 @@ export function OverlayPieces() {
             )
           }
         />
+        <Button
+          label="Sheet to confirm"
+          onPress={() =>
+            showSheet(
+              <ConfirmSheet title="选择类别 Category" onConfirm={Modal.hide}>
+                <FieldRow label="类别 Category" value="衬衫" isLast />
+              </ConfirmSheet>,
+            )
+          }
+        />
         <Button label="Owned sheet" onPress={() => setOpen(true)} />
         <BottomSheetModal open={isOpen} onClose={() => setOpen(false)}>
           <View style={styles.sheet}>
@@ -73,6 +95,29 @@ export function OverlayPieces() {
             <Button label="Close owned sheet" onPress={() => setOpen(false)} />
           </View>
         </BottomSheetModal>
+      </State>
+      <State name="Question for one value">
+        <Button
+          label="Reason"
+          onPress={() =>
+            askForValue({
+              ...{ title: '作废 Void', label: '原因 Reason', kind: 'lines', isDangerous: true },
+              required: '请输入作废原因 Enter a reason',
+              send: refuseFirst(),
+              success: '已作废 Voided',
+            })
+          }
+        />
+        <Button
+          label="Price"
+          onPress={() =>
+            askForValue({
+              ...{ title: '单价 Price', label: '单价 Price', kind: 'number', initial: '12.5' },
+              check: price => ((parseNumber(price) ?? -1) < 0 ? '单价必须 ≥ 0' : undefined),
+              take: price => Toast.show(`Price ${price}`),
+            })
+          }
+        />
       </State>
       <State name="Action sheet">
         <Button

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ButtonPieces } from './Button';
+import { ColumnPieces } from './Columns';
 import { DatePieces } from './Dates';
 import { FilterPieces } from './Filter';
 import { FormPieces } from './Form';
@@ -8,6 +9,7 @@ import { HeaderPieces } from './Header';
 import { IconPieces } from './Icon';
 import { ImagePieces } from './Images';
 import { ListPieces } from './Lists';
+import { LongFormPieces } from './LongForm';
 import { MaterialPieces } from './Materials';
 import { NumberPieces } from './Numbers';
 import { OverlayPieces } from './Overlay';
@@ -23,6 +25,7 @@ import { SwipePieces } from './Swipe';
  */
 export const pieces: Record<string, ComponentType> = {
   Button: ButtonPieces,
+  Columns: ColumnPieces,
   Dates: DatePieces,
   Filter: FilterPieces,
   Form: FormPieces,
@@ -31,6 +34,7 @@ export const pieces: Record<string, ComponentType> = {
   Icon: IconPieces,
   Images: ImagePieces,
   Lists: ListPieces,
+  LongForm: LongFormPieces,
   Materials: MaterialPieces,
   Numbers: NumberPieces,
   Overlay: OverlayPieces,

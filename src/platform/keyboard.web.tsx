@@ -1,12 +1,43 @@
-import { Fragment } from 'react';
-import { type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Fragment, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  type HostInstance,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 
 // Browsers keep the focused field above the keyboard by themselves.
 export { Fragment as KeyboardProvider, View as KeyboardAvoidingView };
 
-export const KeyboardAwareScrollView = ({ contentContainerStyle, children }: ScrollViewProps) => (
-  <View style={[styles.scroller, contentContainerStyle]}>{children}</View>
-);
+type ScrollerProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'onScroll' | 'children'> & {
+  ref?: Ref<Pick<ScrollViewInstance, 'scrollTo'>>;
+};
+
+export function KeyboardAwareScrollView({ ref, contentContainerStyle, onScroll, children }: ScrollerProps) {
+  const view = useRef<HostInstance>(null);
+  const box = () => view.current as unknown as HTMLElement;
+  useImperativeHandle(ref, () => ({
+    scrollTo: (place?: unknown) =>
+      box().scrollTo({ top: (place as { y?: number } | undefined)?.y, behavior: 'smooth' }),
+  }));
+  const tell = () => {
+    const { scrollTop, scrollLeft, scrollWidth, scrollHeight, clientWidth, clientHeight } = box();
+    const nativeEvent = {
+      contentOffset: { x: scrollLeft, y: scrollTop },
+      contentSize: { width: scrollWidth, height: scrollHeight },
+      layoutMeasurement: { width: clientWidth, height: clientHeight },
+    };
+    onScroll?.({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
+  };
+  return (
+    <View ref={view} style={[styles.scroller, contentContainerStyle]} {...{ onScroll: onScroll && tell }}>
+      {children}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, overflow: 'scroll', scrollbarWidth: 'none' } as object,

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { FormPage } from '@/components/FormPage';
+import { FormPage, type FormPageProps } from '@/components/FormPage';
 import { Missing } from '@/components/load/Loaded';
 import { useShown } from '@/components/load/useShown';
-import type { PageProps } from '@/components/Page';
 import type { Editor } from './Editor';
 import { useLeaveGuard } from './useLeaveGuard';
 
-type Props = PageProps & {
+type Props = Omit<FormPageProps, 'errors'> & {
   // biome-ignore lint/suspicious/noExplicitAny: the page asks nothing of what is edited
   editor: Editor<any, any, any>;
   /** The record to edit; a new one is made without it. */
@@ -22,7 +21,7 @@ export const EditorPage = observer(({ editor, id, onBack, footer, children, ...p
   const isReady = !id || editor.saved !== undefined;
   useLeaveGuard({ isTouched: editor.isTouched, submit: editor.submit, onBack });
   return (
-    <FormPage {...page} footer={isReady && footer}>
+    <FormPage {...page} errors={editor.errors} footer={isReady && footer}>
       {!!id && <Reading editor={editor} id={id} />}
       {isReady && children}
     </FormPage>

@@ -4,6 +4,7 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Touch } from '@/components/Touch';
+import { useFault } from './FormPlaces';
 import { useReadOnly } from './ReadOnly';
 
 export type FieldRowProps = {
@@ -57,8 +58,9 @@ function Entry({
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const isTop = labelAlign === 'top';
+  const row = useFault(!!errorText);
   return (
-    <View style={[styles.row, isLast && styles.last, style]}>
+    <View ref={row} style={[styles.row, isLast && styles.last, style]}>
       <Touch onPress={onPress} style={styles.main}>
         <View style={[styles.line, isTop && styles.topLine]}>
           <View style={[styles.labelColumn, isTop && styles.topLabel]}>
