@@ -13,6 +13,7 @@ import { OutsourceApi } from './OutsourceApi';
 import { ProductCenterApi } from './ProductCenterApi';
 import { ProductionInboundApi } from './ProductionInboundApi';
 import { ProductionOrderApi } from './ProductionOrderApi';
+import { PurchaseOrderApi } from './PurchaseOrderApi';
 import { newestFirst } from './query';
 import { StaffApi } from './StaffApi';
 import { StatisticsApi } from './StatisticsApi';
@@ -33,6 +34,7 @@ const orders = container.resolve(ProductionOrderApi);
 const outsource = container.resolve(OutsourceApi);
 const platform = container.resolve(CorePlatformApi);
 const products = container.resolve(ProductCenterApi);
+const purchases = container.resolve(PurchaseOrderApi);
 const requisitions = container.resolve(MaterialRequisitionApi);
 const staff = container.resolve(StaffApi);
 const statistics = container.resolve(StatisticsApi);
@@ -237,6 +239,24 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     () => products.queryFabricPage({ flag: 0, nameLike: '棉', pageNo: 1, pageSize: 30 }),
   ],
   ['PUT product-center/other-materials/7/disable', undefined, () => products.disableOtherMaterial(7)],
+
+  // Purchases
+  [
+    'POST purchase/orders/list?pageSize=20',
+    { status: 'DRAFT', isOverdue: false },
+    () =>
+      purchases.queryPage({
+        pageNo: 0,
+        pageSize: 20,
+        status: 'DRAFT',
+        isOverdue: false,
+        keyword: '',
+        supplierKeyword: '',
+        id: 0,
+      }),
+  ],
+  ['POST purchase/orders/list', {}, () => purchases.queryPage({})],
+  ['PUT purchase/orders/7/void', undefined, () => purchases.voidOrder(7)],
 
   // Stock
   [
