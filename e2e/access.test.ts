@@ -1,32 +1,12 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import fs from 'node:fs';
+import path from 'node:path';
+import { follow } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
-/** Ways through the app; each name is that of a button, a link or a tab. */
-const ways: (string | RegExp)[][] = [
-  [/^补充辅料/],
-  ['库存预警'],
-  ['自定义快捷操作'],
-  ['Production', '查看全部', 'Filter'],
-  ['Production', 'SC0232', 'BOM', /^Purchaser/],
-  ['Production', 'Qty：803'],
-  ['新建生产单', /^Style/, 'K127', 'Next', 'Previous', /^Plan Delivery Date/],
-  ['Workbench', '排产单', '追加排产'],
-  ['Workbench', '排产单', '已转生产', 'PC0018'],
-  ['Statistics'],
-  ['Mine', 'Styles', 'Filter'],
-  ['Mine', '人员管理', '员工设备管理'],
-  ['Mine', 'Settings', 'Language'],
-  ['Mine', 'Settings', 'About'],
-];
-
-const control = (page: Page, name: string | RegExp) =>
-  page
-    .getByRole('button', { name })
-    .or(page.getByRole('link', { name }))
-    .or(page.getByRole('tab', { name }))
-    .filter({ visible: true })
-    .first();
+/** Each feature names the ways to its own screens. */
+const files = fs.readdirSync(path.join(import.meta.dirname, 'ways'));
+const ways = await Promise.all(files.map(file => import(`./ways/${file}`)));
 
 /** Does what a phone does when its owner enlarges the text. */
 function enlargeText() {
@@ -71,22 +51,22 @@ async function findFaults() {
   return faults;
 }
 
-scenario(
-  'On a small phone with enlarged text everything has room, and every control a name and the size of a finger',
-  { login: 'zhangsan', locale: 'en' },
-  async ({ page }) => {
-    await page.setViewportSize({ width: 360, height: 640 });
-    await page.addInitScript(enlargeText);
-    for (const way of ways) {
+for (const way of ways.flatMap((file: { ways: (string | RegExp)[][] }) => file.ways)) {
+  scenario(
+    `On a small phone with enlarged text everything has room, a name and the size of a finger: ${way.join(', ')}`,
+    { login: 'zhangsan', locale: 'en' },
+    async ({ page }) => {
+      await page.setViewportSize({ width: 360, height: 640 });
+      await page.addInitScript(enlargeText);
       await page.reload();
       for (const name of way) {
-        await control(page, name).click();
+        await follow(page, [name]);
         await page.waitForLoadState('networkidle');
-        assert.deepEqual(await page.evaluate(findFaults), [], `after ${way.slice(0, way.indexOf(name) + 1)}`);
+        assert.deepEqual(await page.evaluate(findFaults), [], `after ${name}`);
       }
-    }
-  },
-);
+    },
+  );
+}
 
 scenario(
   'The keyboard alone leads into a screen and back to the same place, and never to what is covered',

@@ -162,19 +162,17 @@ inGallery(
   'LongForm',
   'The tabs of a long form follow its sections, and a check leads to the first fault',
   async page => {
-    const selected = () => page.getByRole('tab', { selected: true });
+    const reads = (name: RegExp) => page.getByRole('tab', { name, selected: true }).waitFor();
     const isSeen = async (label: string) => {
       const { y = 0 } = (await page.getByLabel(label).boundingBox()) ?? {};
       return y > 130 && y < 800;
     };
     await page.getByRole('tab', { name: /^色号/ }).click();
-    await selected().and(page.getByText(/^色号/)).waitFor();
+    await reads(/^色号/);
     await page.waitForTimeout(600);
     assert.equal(await isSeen('编码 Code'), false);
     await button(page, '保存 Save').click();
-    await selected()
-      .and(page.getByText(/^基本信息/))
-      .waitFor();
+    await reads(/^基本信息/);
     await page.waitForTimeout(300);
     assert.ok(await isSeen('编码 Code'));
 

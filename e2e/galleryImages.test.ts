@@ -1,8 +1,6 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import { button } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 scenario(
   'Pictures open in full size, turn page by page and are saved',

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button, tab } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { sent } from './support/sent.ts';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 const allActions = [
   ...['createPO', 'productionOrderList', 'pendingSchedule', 'workOrder', 'feiTicket', 'cuttingOrder'],

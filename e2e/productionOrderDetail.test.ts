@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
 async function openOrder(page: Page, code: string) {
@@ -8,8 +9,6 @@ async function openOrder(page: Page, code: string) {
   await page.getByPlaceholder('搜索生产单号/款号').fill(code);
   await page.getByRole('link', { name: code }).click();
 }
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 scenario(
   'What an order took and gave is listed; a list that failed is asked for again',

@@ -1,11 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { answer, button, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const answer = (page: Page, name: string) =>
-  page.getByRole('alertdialog').getByRole('button', { name }).click();
 const openHub = (page: Page) => page.getByRole('button', { name: /待排产/ }).click();
 
 scenario(

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { askForCode, signInWhereDevicesAreChecked } from './support/signIn.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const mobileField = (page: Page) => page.getByLabel('手机号');
 const codeField = (page: Page) => page.getByLabel('验证码', { exact: true });
 const tabs = (page: Page) => page.getByRole('tab').first().waitFor();

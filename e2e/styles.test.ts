@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { button, told } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 import { sent } from './support/sent.ts';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const style = (page: Page, code: string) => page.getByRole('link', { name: code, exact: true });
-const told = (page: Page, text: string) => page.getByRole('status').getByText(text).waitFor();
 
 async function openStyles(page: Page) {
   await page.getByRole('tab', { name: '我的' }).click();

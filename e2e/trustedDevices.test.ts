@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
+import { button } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { signInWhereDevicesAreChecked } from './support/signIn.ts';
 
 type Device = { id: number; mobile: string; remark: string; status: string; revokeReason?: string };
 
-const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 const isTold = (page: Page, text: string) => page.getByRole('status').getByText(text).waitFor();
 

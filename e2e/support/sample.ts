@@ -23,6 +23,17 @@ async function control<T>(method: string, path: string, body?: object): Promise<
   return response.json() as Promise<T>;
 }
 
+let routes: Promise<{ path: string }[]> | undefined;
+
+/** Parts such as ":id" stand for any number, and "*" for any part. */
+function endsLike(route: string, path: string) {
+  const parts = route.split('/').filter(Boolean);
+  const wanted = path.split('/').filter(Boolean);
+  const fits = (part = '', want: string) =>
+    part === want || want === '*' || (part.startsWith(':') && /^[\w%-]+$/.test(want));
+  return wanted.toReversed().every((want, at) => fits(parts.at(-1 - at), want));
+}
+
 /** This test file's own sample server, seen from behind its counter. */
 export const sample = {
   addresses,
@@ -48,7 +59,13 @@ export const sample = {
   /** Somebody else changes a record meanwhile. */
   change: (table: string, key: string | number, fields: object) =>
     control('PATCH', `records/${table}/${key}`, fields),
-  requests: (path: string) => control<Received[]>('GET', `log?path=${path}`),
+  /** Those whose path ends like this. A path that no request can have is a mistake of the test. */
+  async requests(path: string) {
+    routes ??= control<{ path: string }[]>('GET', 'routes');
+    const isRoute = (await routes).some(route => endsLike(route.path, path));
+    if (!isRoute) throw new Error(`The server knows no path that ends with ${path}`);
+    return control<Received[]>('GET', `log?path=${path}`);
+  },
   /** The newest request whose path ends like this, as soon as there is one. */
   async request(path: string): Promise<Received> {
     for (let tries = 0; tries < 100; tries++) {

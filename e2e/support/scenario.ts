@@ -2,6 +2,7 @@ import fs from 'node:fs';
 import { after, test } from 'node:test';
 import type { BrowserContext, Page } from 'playwright-core';
 import { openBrowser } from './browser.ts';
+import { follow } from './controls.ts';
 import { sample } from './sample.ts';
 
 interface Setup {
@@ -12,6 +13,8 @@ interface Setup {
   set?: number;
   locale?: 'zh-Hans-CN' | 'en';
   theme?: 'light' | 'dark';
+  /** Where the story starts: the names of what leads there from the first screen. */
+  way?: (string | RegExp)[];
   /** More of what the app kept on the device. */
   storage?: Record<string, string>;
   /** Errors on the browser's console that belong to the story; any other fails the test. */
@@ -75,6 +78,7 @@ export function scenario(name: string, setup: Setup, act: (fixture: Fixture) => 
       const page = await context.newPage();
       pages.push(page);
       await page.goto(`${appUrl}${own.page ?? '/'}`);
+      await follow(page, own.way ?? []);
       return page;
     };
     try {

@@ -1,0 +1,37 @@
+import type { Locator, Page } from 'playwright-core';
+
+type Place = Page | Locator;
+type Name = string | RegExp;
+
+export const button = (place: Place, name: Name) => place.getByRole('button', { name, exact: true });
+export const tab = (place: Place, name: Name) => place.getByRole('tab', { name, exact: true });
+export const link = (place: Place, name: Name) => place.getByRole('link', { name, exact: true });
+export const field = (place: Place, name: Name) => place.getByRole('textbox', { name, exact: true });
+
+/** Types over what a field holds, as a user does; `fill` would add to the end of a number. */
+export async function enter(place: Place, name: Name, text: string) {
+  const input = field(place, name);
+  await input.click();
+  await input.press('ControlOrMeta+a');
+  await input.press('Delete');
+  await input.pressSequentially(text);
+}
+
+/** Answers the question that covers the screen. */
+export const answer = (page: Page, name: Name) => button(page.getByRole('alertdialog'), name).click();
+
+/** What the toast says. */
+export const told = (page: Page, text: Name) => page.getByRole('status').getByText(text).waitFor();
+
+/** Follows a way through the app; each name is that of a button, a link or a tab. */
+export async function follow(page: Page, way: Name[]) {
+  for (const name of way) {
+    await page
+      .getByRole('button', { name })
+      .or(page.getByRole('link', { name }))
+      .or(page.getByRole('tab', { name }))
+      .filter({ visible: true })
+      .first()
+      .click();
+  }
+}

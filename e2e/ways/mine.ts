@@ -1,0 +1,4 @@
+export const ways = [
+  ['Mine', 'Settings', 'Language'],
+  ['Mine', 'Settings', 'About'],
+];

@@ -1,0 +1,1 @@
+export const ways = [['Mine', 'Styles', 'Filter']];
