@@ -14,7 +14,9 @@ export function PickerFilter({ field, value, change, isLast }: FieldProps<Picker
     <FieldRow
       label={field.label}
       isLast={isLast}
-      onPress={() => field.open({ currentValue, currentName }, picked => store(picked.value, picked.name))}
+      onPress={() =>
+        field.open({ currentValue, currentName, filter: value }, picked => store(picked.value, picked.name))
+      }
       onClear={currentName || currentValue ? () => store(undefined) : undefined}
       value={currentName || String(currentValue ?? '')}
       placeholder={field.placeholder || t('common.pleaseSelect')}

@@ -44,7 +44,12 @@ export type PickerField<Value = FilterRecord> = Common & {
   placeholder?: string;
   /** Opens a picker of the feature's own, which calls `pick` with the choice. */
   open: (
-    current: { currentValue: unknown; currentName: string | undefined },
+    current: {
+      currentValue: unknown;
+      currentName: string | undefined;
+      /** The filter as it stands in the open sheet. */
+      filter: FilterRecord;
+    },
     pick: (picked: PickedValue) => void,
   ) => void;
 };

@@ -7,7 +7,10 @@ import { Button } from '@/components/Button';
 import type { PagedList } from './PagedList';
 
 type Props = {
-  list: Pick<PagedList<unknown>, 'rows' | 'hasMore' | 'isLoadingMore' | 'hasFailedMore' | 'loadMore'>;
+  list: Pick<
+    PagedList<unknown>,
+    'rows' | 'hasMore' | 'isLoadingMore' | 'hasFailedMore' | 'hasPaused' | 'loadMore'
+  >;
   moreText?: string;
   endText?: string;
   bottomSpace: number;
@@ -18,14 +21,14 @@ export const ListFooter = observer(({ list, moreText, endText, bottomSpace }: Pr
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { t } = useI18n();
-  const { isLoadingMore, hasFailedMore, hasMore } = list;
+  const { isLoadingMore, hasFailedMore, hasPaused, hasMore } = list;
   const isEmpty = list.rows.length === 0;
   return (
     <View style={[styles.footer, { marginBottom: bottomSpace }]}>
       {isLoadingMore && <ActivityIndicator size="small" color={colors.textTertiary} />}
       {isLoadingMore && <Text style={styles.text}>{moreText ?? t('common.loadMore')}</Text>}
       {!isLoadingMore && hasFailedMore && <Text style={styles.text}>{t('common.loadFailed')}</Text>}
-      {!isLoadingMore && hasMore && (hasFailedMore || isEmpty) && (
+      {!isLoadingMore && hasMore && (hasFailedMore || hasPaused) && (
         <Button
           kind="text"
           label={hasFailedMore ? t('common.retry') : t('common.loadMore')}

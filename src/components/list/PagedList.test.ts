@@ -211,6 +211,23 @@ test('a list that leaves rows out itself reads on to the next one it shows, and 
   expect(requests.length).toBeLessThanOrEqual(7);
 });
 
+test('rows that are shown together come together, however many pages they fill', async () => {
+  const { server, list, ask, ids } = setUp(160, { groupOf: ({ name = '' }) => name });
+  const names = [...Array(8).fill('A'), ...Array(140).fill('B'), ...Array(12).fill('C')];
+  server.rows.forEach((row, at) => {
+    row.name = names[at];
+  });
+  server.rows[159].name = 'A';
+  const shown = [];
+  while (list.loading.kind || list.isLoadingMore || list.hasMore) {
+    if (!list.loading.kind && !list.isLoadingMore) shown.push(ids().length);
+    if (!list.loading.kind && !list.isLoadingMore) list.loadMore();
+    await (await ask()).answer();
+  }
+  // A row that comes late joins its group, which shows already.
+  expect([...shown, ids().length]).toEqual([8, 148, 160]);
+});
+
 test('further pages and quiet reloads ask what the rows answer, not what is being typed', async () => {
   const { list, ask } = setUp(300);
   list.setKeyword('2');

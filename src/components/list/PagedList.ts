@@ -2,7 +2,14 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { type PageData, readPage } from '@/api/readPage';
 import { tellFailure } from '@/components/load/failure';
 import { Loading, type LoadKind } from '@/components/load/Loading';
-import { type Id, type PageAnswer, type PagedListOptions, type PageQuery, rowsNotIn } from './pages';
+import {
+  type Id,
+  type PageAnswer,
+  type PagedListOptions,
+  type PageQuery,
+  rowsNotIn,
+  withoutOpenGroup,
+} from './pages';
 
 const SEARCH_DELAY = 300;
 /** So many rows are asked for at once to bring a long list up to date in its place. */
@@ -21,6 +28,8 @@ export class PagedList<T, Extra = unknown> {
   isLoadingMore = false;
   /** The next page could not be had. */
   hasFailedMore = false;
+  /** Many pages in a row had nothing to show: the user decides whether it reads on. */
+  hasPaused = false;
   /** Another object whenever the rows answer something else. */
   question = {};
   readonly loading: Loading;
@@ -52,6 +61,11 @@ export class PagedList<T, Extra = unknown> {
   }
 
   get rows(): readonly T[] {
+    const { groupOf } = this.options;
+    return groupOf && this.hasMore ? withoutOpenGroup(this.kept, groupOf) : this.kept;
+  }
+
+  private get kept(): readonly T[] {
     const { keeps } = this.options;
     return keeps ? this.all.filter(row => keeps(row)) : this.all;
   }
@@ -124,10 +138,12 @@ export class PagedList<T, Extra = unknown> {
     const held = this.rows.length;
     this.isLoadingMore = true;
     this.hasFailedMore = false;
-    let pages = 0;
+    this.hasPaused = false;
+    let emptyPages = 0;
     try {
-      while (isCurrent() && this.hasMore && this.rows.length === held && pages < MOST_EMPTY_PAGES) {
-        if (await this.appendNext(isCurrent)) pages += 1;
+      while (isCurrent() && this.hasMore && this.rows.length === held && emptyPages < MOST_EMPTY_PAGES) {
+        const kept = this.kept.length;
+        if (await this.appendNext(isCurrent)) emptyPages = this.kept.length > kept ? 0 : emptyPages + 1;
       }
     } catch (error) {
       if (!isCurrent()) return;
@@ -139,6 +155,7 @@ export class PagedList<T, Extra = unknown> {
     if (!isCurrent()) return;
     runInAction(() => {
       this.isLoadingMore = false;
+      this.hasPaused = emptyPages === MOST_EMPTY_PAGES;
     });
   }
 
@@ -186,6 +203,7 @@ export class PagedList<T, Extra = unknown> {
       this.stale = 0;
       this.hasEnded = false;
       this.hasFailedMore = false;
+      this.hasPaused = false;
       if (this.loading.kind !== 'quiet') this.question = {};
     };
     await this.loading.run(

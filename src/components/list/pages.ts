@@ -21,6 +21,8 @@ export type PagedListOptions<T> = LoadingOptions & {
   onRows?: (rows: readonly T[]) => void;
   /** Which of the server's rows the list shows, where the server itself cannot tell. */
   keeps?: (row: T) => boolean;
+  /** For rows that are shown together, as on one card: the last group waits until all of it has been read. */
+  groupOf?: (row: T) => string;
 };
 
 /** The rows that are not held yet. Rows without an id are all new. */
@@ -30,4 +32,11 @@ export function rowsNotIn<T>(held: readonly T[], rows: readonly T[], idOf: (row:
     const id = idOf(row) ?? undefined;
     return id === undefined || (!ids.has(id) && ids.add(id));
   });
+}
+
+/** Leaves out the group that the rows end with, unless it began before others. */
+export function withoutOpenGroup<T>(rows: readonly T[], groupOf: (row: T) => string) {
+  const group = rows.length ? groupOf(rows[rows.length - 1]) : undefined;
+  const start = rows.findIndex(row => groupOf(row) === group);
+  return rows.slice(start).every(row => groupOf(row) === group) ? rows.slice(0, Math.max(0, start)) : rows;
 }

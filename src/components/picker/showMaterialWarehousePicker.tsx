@@ -7,14 +7,14 @@ import { showPickerModal } from './showPickerModal';
 
 type Options = {
   title?: string;
-  /** 1 fabric, 2 accessories. */
-  materialType: MaterialWarehouse['type'];
+  /** 1 fabric, 2 accessories; both unless given. */
+  materialType?: MaterialWarehouse['type'];
   /** Is not offered, as the warehouse that a transfer comes from. */
   excludeWarehouseId?: number | null;
   onSelect: (warehouse: MaterialWarehouse) => void;
 };
 
-/** Lets the user choose a warehouse of one kind of material. */
+/** Lets the user choose a material warehouse. */
 export function showMaterialWarehousePicker({ title, materialType, excludeWarehouseId, onSelect }: Options) {
   const api = container.resolve(MaterialWarehouseApi);
   return showPickerModal({

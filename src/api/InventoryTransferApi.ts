@@ -1,0 +1,167 @@
+import { singleton } from '@/app/storeContainer';
+import { BaseApi, pathId } from '@/services/http';
+import { ifSet, json, type OrderBy, type Paging, pageOf, savedJson } from './query';
+import type { PageData } from './readPage';
+import type { Id, ZvDocCaptions } from './records';
+
+// One number means different things in the two tables: a status is always read with the kind of its bill.
+export const InvTransferOutStatus = { PENDING: 1, RECEIVED: 2, VOIDED: 3 } as const;
+export const InvTransferInStatus = { RECEIVED: 1, VOIDED: 2 } as const;
+
+type OneOf<Codes> = Codes[keyof Codes];
+type Text = string | null;
+
+export type InvTransferDetailVO = {
+  id: number;
+  materialSkuId?: number | null;
+  materialId?: number | null;
+  materialCode?: Text;
+  materialName?: Text;
+  colorCode?: Text;
+  colorName?: Text;
+  colorHex?: Text;
+  spec?: Text;
+  unitName?: Text;
+  quantity?: number | null;
+  remark?: Text;
+  zvDocCaptions?: ZvDocCaptions | null;
+};
+
+/** What both bills of a transfer tell. Lists leave out the details. */
+type TransferBill = {
+  id: number;
+  code?: Text;
+  /** A day, on some with a time. */
+  billTime?: Text;
+  /** 1 fabric, 2 accessories. */
+  materialType?: 1 | 2 | null;
+  fromWarehouseName?: Text;
+  toWarehouseName?: Text;
+  transferPersonName?: Text;
+  receivedByName?: Text;
+  receivedDate?: Text;
+  remark?: Text;
+  totalQuantity?: number | null;
+  details?: InvTransferDetailVO[] | null;
+};
+
+/** What a warehouse sends to another. It stays there until it is received. */
+export type InvTransferOutVO = TransferBill & {
+  ver?: number | null;
+  status?: OneOf<typeof InvTransferOutStatus> | null;
+  fromWarehouseId?: number | null;
+  toWarehouseId?: number | null;
+  transferPerson?: number | null;
+  receivedBy?: number | null;
+};
+
+/** What the other warehouse has received of it. */
+export type InvTransferInVO = TransferBill & {
+  status?: OneOf<typeof InvTransferInStatus> | null;
+  transferOutCode?: Text;
+};
+
+export type InvTransferQuery = Paging & {
+  code?: string;
+  materialType?: 1 | 2;
+  fromWarehouseId?: number;
+  toWarehouseId?: number;
+  status?: number;
+  /** For bills of receipt: what they received. */
+  transferOutId?: number;
+  billTimeStart?: string;
+  billTimeEnd?: string;
+  orderBy?: OrderBy;
+};
+
+type Items = { materialSkuId: number; materialId: number; quantity: number; remark: Text }[];
+
+type TransferForm = {
+  toWarehouseId: number;
+  billTime: Text;
+  transferPerson: number | null;
+  receivedBy: number | null;
+  remark: Text;
+  items: Items;
+};
+
+export type NewTransfer = TransferForm & { fromWarehouseId: number; materialType: 1 | 2 };
+export type TransferChange = TransferForm & { ver: number | null };
+
+export type TransferReceipt = {
+  transferOutId: number;
+  transferOutVer: number | null;
+  billTime: Text;
+  receivedBy: number | null;
+  remark: Text;
+  details: {
+    transferOutDetailId: number;
+    materialSkuId: number;
+    quantity: number | null;
+    remark: Text;
+  }[];
+};
+
+const out = 'api/v1/inventory/transfer-out';
+const receipts = 'api/v1/inventory/transfer-in';
+
+const queryOf = (query: InvTransferQuery) => ({
+  ...ifSet(
+    query,
+    'code',
+    'materialType',
+    'fromWarehouseId',
+    'toWarehouseId',
+    'status',
+    'transferOutId',
+    'billTimeStart',
+    'billTimeEnd',
+    'orderBy',
+  ),
+  ...pageOf(query),
+});
+
+const savedBill = { ...savedJson, failed: '保存失败' };
+
+@singleton()
+export class InventoryTransferApi extends BaseApi {
+  getTransferOutPage(query: InvTransferQuery) {
+    return this.post<PageData<InvTransferOutVO>>(`${out}/list`, queryOf(query), json);
+  }
+
+  getTransferOutDetail(id: Id) {
+    return this.get<InvTransferOutVO>(`${out}/${pathId(id)}`);
+  }
+
+  getPendingReceiveTransfers(query: InvTransferQuery) {
+    return this.post<PageData<InvTransferOutVO>>(`${out}/pending-receive`, queryOf(query), json);
+  }
+
+  createTransferOut(body: NewTransfer) {
+    return this.post<InvTransferOutVO>(`${out}/create`, body, savedBill);
+  }
+
+  updateTransferOut(id: Id, body: TransferChange) {
+    return this.put<InvTransferOutVO>(`${out}/${pathId(id)}`, body, savedBill);
+  }
+
+  cancelTransferOut(id: Id) {
+    return this.post(`${out}/${pathId(id)}/cancel`);
+  }
+
+  getTransferInPage(query: InvTransferQuery) {
+    return this.post<PageData<InvTransferInVO>>(`${receipts}/list`, queryOf(query), json);
+  }
+
+  getTransferInDetail(id: Id) {
+    return this.get<InvTransferInVO>(`${receipts}/${pathId(id)}`);
+  }
+
+  receiveTransferIn(body: TransferReceipt) {
+    return this.post(`${receipts}/receive`, body, json);
+  }
+
+  voidTransferIn(id: Id, body: object = {}) {
+    return this.post(`${receipts}/${pathId(id)}/cancel`, body, json);
+  }
+}
