@@ -1,19 +1,18 @@
-type AxisItem = { id: number; name: string };
+import type { OutsourceOrderStatus } from '@/api/OutsourceOrder';
 
 export type OutsourceRoutes = {
-  OutsourceOrderList: { initialStatusList?: string[]; createdId?: number; refreshId?: number } | undefined;
+  OutsourceOrderList: { initialStatusList?: OutsourceOrderStatus[] } | undefined;
   OutsourceDetail: { id: number };
-  OutsourceForm: {
-    mode: 'create' | 'edit';
-    id?: number;
-    productionOrderId?: number;
-    processId?: number;
-    orderFactoryId?: number;
-    orderFactoryName?: string;
-    colors?: AxisItem[];
-    sizes?: AxisItem[];
-    pendingOutsourceMatrix?: Record<string, number>;
-  };
+  OutsourceForm:
+    | { mode: 'edit'; id: number }
+    | {
+        mode: 'create';
+        productionOrderId: number;
+        processId: number;
+        /** The factory of the production order. */
+        orderFactoryId?: number;
+        orderFactoryName?: string;
+      };
   OutsourceReceive: { productionOrderId?: number; processId?: number; processName?: string };
   OutsourceOrderReceive: { outsourceOrderId: number };
 };

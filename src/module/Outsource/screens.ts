@@ -3,8 +3,8 @@ import { toCome } from '@/app/navigation/toCome';
 import type { OutsourceRoutes } from './routes';
 
 export const outsourceScreens = lazyScreens<OutsourceRoutes>({
-  OutsourceOrderList: toCome,
-  OutsourceDetail: toCome,
+  OutsourceOrderList: () => import('./list/OutsourceOrderListScreen'),
+  OutsourceDetail: () => import('./detail/OutsourceDetailScreen'),
   OutsourceForm: toCome,
   OutsourceReceive: toCome,
   OutsourceOrderReceive: toCome,

@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { ListToolbar } from '@/components/list/ListToolbar';
+import { PagedListView } from '@/components/list/PagedListView';
+import { Page } from '@/components/Page';
+import { OutsourceOrderCard } from './OutsourceOrderCard';
+import { OutsourceOrderListScreenStore } from './OutsourceOrderListScreenStore';
+
+const OutsourceOrderList = observer(() => {
+  const store = useLocalStore<OutsourceOrderListScreenStore>();
+  const { initialStatusList } = useParams<'OutsourceOrderList'>();
+  const { navigate } = useNavigation();
+  const { t } = useI18n();
+
+  useEffect(() => {
+    if (initialStatusList?.length)
+      store.filter.apply({ ...store.filter.read(), statusList: initialStatusList });
+  }, [store, initialStatusList]);
+
+  return (
+    <Page title={t('outsourceOrder.list.title')}>
+      <ListToolbar
+        list={store.list}
+        placeholder={t('outsourceOrder.list.searchPlaceholder')}
+        filter={store.filter}
+      />
+      <PagedListView
+        list={store.list}
+        renderItem={order => (
+          <OutsourceOrderCard
+            order={order}
+            onPress={() => navigate('OutsourceDetail', { id: order.id })}
+            onVoid={() => store.voidOrder(order)}
+          />
+        )}
+      />
+    </Page>
+  );
+});
+
+export const OutsourceOrderListScreen = withLocalStore(OutsourceOrderList, OutsourceOrderListScreenStore);

@@ -1,0 +1,42 @@
+import { OutsourceApi } from '@/api/OutsourceApi';
+import type { OutsourceOrder } from '@/api/OutsourceOrder';
+import { t } from '@/app/i18n/i18n';
+import { injectable } from '@/app/storeContainer';
+import { askForValue } from '@/components/askForValue';
+import { PagedList } from '@/components/list/PagedList';
+import { outsourceOrderFilter } from './outsourceOrderFilter';
+
+@injectable()
+export class OutsourceOrderListScreenStore {
+  readonly filter = outsourceOrderFilter(() => this.list.reload());
+  readonly list = new PagedList<OutsourceOrder>(page => {
+    const { factoryName: _, ...filter } = this.filter.read();
+    return this.api.listOutsourceOrders({ ...page, ...filter });
+  });
+
+  constructor(private readonly api: OutsourceApi) {}
+
+  voidOrder(order: OutsourceOrder) {
+    askForValue({
+      title: t('outsourceOrder.detail.cancelConfirmTitle'),
+      message: t('outsourceOrder.detail.cancelReasonDesc'),
+      label: t('outsourceOrder.detail.cancelReasonPlaceholder'),
+      placeholder: t('outsourceOrder.detail.cancelReasonPlaceholder'),
+      kind: 'lines',
+      maxLength: 200,
+      required: t('outsourceOrder.detail.cancelReasonRequired'),
+      isDangerous: true,
+      send: reason => this.cancel(order, reason),
+      success: t('outsourceOrder.detail.cancelSuccess'),
+      seconds: 1.5,
+      failed: t('outsourceOrder.detail.cancelFailed'),
+    });
+  }
+
+  private async cancel(order: OutsourceOrder, reason: string) {
+    // The list has been read again after a refusal, and the next try needs the version of today.
+    const { id, ver = 0 } = this.list.rows.find(row => row.id === order.id) ?? order;
+    await this.api.cancelOutsourceOrder(id, reason, ver);
+    this.list.put({ ...order, status: 'CANCELLED' });
+  }
+}

@@ -1,0 +1,27 @@
+import type { ColorNames, SizeNames } from '@/api/records';
+import { gridOf } from '@/components/grid/axis';
+import { countingQty, matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+
+type SkuLine = ColorNames & SizeNames;
+
+/** The lines of an order as a grid of colours and sizes, which stand in the order of their first lines. */
+export function skuCells<Line extends SkuLine>(lines: readonly Line[] = []) {
+  const { rows, columns } = gridOf(lines, ({ colorId, colorName, colorHex, sizeId, sizeName }) => ({
+    row: { id: colorId, name: colorName || '-', hex: colorHex || undefined },
+    column: { id: sizeId, name: sizeName || '-' },
+    qty: 0,
+  }));
+  return { rows, columns, lineAt: new Map(lines.map(line => [keyOf(line), line])) };
+}
+
+export const keyOf = ({ colorId, sizeId }: Pick<SkuLine, 'colorId' | 'sizeId'>) => matrixKey(colorId, sizeId);
+
+/** One quantity of each line by its cell; cells without any are left out. */
+export function skuQty<Line extends SkuLine>(lines: readonly Line[] = [], read: (line: Line) => unknown) {
+  const qty: QtyMatrix = {};
+  for (const line of lines) {
+    const counted = countingQty(read(line));
+    if (counted) qty[keyOf(line)] = counted;
+  }
+  return qty;
+}
