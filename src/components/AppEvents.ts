@@ -20,6 +20,7 @@ export type MaterialGridPickerResult = {
       purchaseUnit?: number;
       purchaseUnitName?: string;
       usageUnit?: number;
+      usageUnitName?: string;
     };
     sku: {
       skuId: number;
@@ -27,6 +28,8 @@ export type MaterialGridPickerResult = {
       colorName?: string;
       colorHex?: string;
       specification?: string;
+      /** Colour and specification in one, or what stands in for them. */
+      displayName?: string;
       quantity: string;
       unitPrice: string;
     };

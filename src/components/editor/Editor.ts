@@ -3,6 +3,7 @@ import type { LoadingOptions } from '@/components/load/Loading';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { Submit, type SubmitOptions } from '@/components/submit';
 import { Toast } from '@/components/Toast';
+import { alert } from '@/platform/alert';
 import { isSame, merge } from './merge';
 
 export type Errors<Draft> = { [Field in keyof Draft]?: string };
@@ -16,6 +17,8 @@ type Options<Draft, Saved, Result> = {
   draftOf?: (saved: Saved) => Draft;
   /** What is wrong, by field, or one text for the whole form. A toast tells the first, each row its own. */
   check?: (draft: Draft, saved?: Saved) => Errors<Draft> | string | undefined;
+  /** Titles an alert that tells it in place of the toast. */
+  refused?: string;
   /** Sends the entries, with what the record holds beside them, such as its version. */
   send: (draft: Draft, saved?: Saved) => Promise<Result>;
   /** How reading the record shows, and where its failure is told. */
@@ -83,7 +86,8 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     });
     const told = typeof wrong === 'string' ? wrong : Object.values<string | undefined>(wrong).find(Boolean);
     if (told) {
-      Toast.fail(told);
+      if (this.options.refused) alert(this.options.refused, told);
+      else Toast.fail(told);
       return false;
     }
     return this.submit.run(() => this.options.send(draft, this.saved), options);

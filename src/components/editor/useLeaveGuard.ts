@@ -27,17 +27,19 @@ export function useLeaveGuard({ isTouched, submit, onBack }: Guarded) {
     if (!submit.isLeaving) {
       if (submit.isBusy) return;
       if (onBack) return onBack();
-      if (!(await confirm(question()))) return;
+      if (!(await confirmDiscard())) return;
     }
     dispatch(action);
   });
   useEffect(() => (isTouched ? holdPage() : undefined), [isTouched]);
 }
 
-const question = () => ({
-  title: t('stocktaking.common.unsavedTitle'),
-  message: t('stocktaking.common.unsavedMessage'),
-  confirm: t('stocktaking.common.unsavedConfirm'),
-  cancel: t('stocktaking.common.unsavedCancel'),
-  isDangerous: true,
-});
+/** Asks whether what was entered may be lost; for sheets, which are closed and not left. */
+export const confirmDiscard = () =>
+  confirm({
+    title: t('stocktaking.common.unsavedTitle'),
+    message: t('stocktaking.common.unsavedMessage'),
+    confirm: t('stocktaking.common.unsavedConfirm'),
+    cancel: t('stocktaking.common.unsavedCancel'),
+    isDangerous: true,
+  });

@@ -38,13 +38,15 @@ export type MaterialNames = {
   colorHex?: Text;
   specification?: Text;
   spec?: Text;
+  /** Stands for a colour that has neither name nor code. */
+  displayName?: Text;
   unitName?: Text;
   zvDocCaptions?: ZvDocCaptions | null;
 };
 
 /** "黑色 / 15mm": what tells the colours and specifications of one material apart. */
-export const skuText = ({ colorName, colorCode, specification, spec }: MaterialNames) =>
-  [colorName || colorCode, specification || spec].filter(Boolean).join(' / ');
+export const skuText = ({ colorName, colorCode, specification, spec, displayName }: MaterialNames) =>
+  [colorName || colorCode, specification || spec].filter(Boolean).join(' / ') || displayName || '';
 
 /** The pictures of a material, whichever record they came with. */
 export const materialPictures = (captions: ZvDocCaptions | null | undefined) =>

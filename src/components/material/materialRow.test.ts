@@ -40,4 +40,5 @@ test.each([
   [{ colorCode: 'B2', spec: '15mm' }, 'B2 / 15mm'],
   [{ colorName: '', spec: '15mm' }, '15mm'],
   [{ colorName: null }, ''],
+  [{ colorName: '', displayName: 'SKU-7' }, 'SKU-7'],
 ])('%j reads "%s"', (line, text) => expect(skuText(line)).toBe(text));

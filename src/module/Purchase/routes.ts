@@ -13,5 +13,6 @@ export type PurchaseRoutes = {
     styleName?: string;
     category: MaterialType;
   };
-  MaterialGridPicker: { kind?: MaterialType } | undefined;
+  /** `isCount`: for stocktaking, where 0 is a count and the stock's unit counts. */
+  MaterialGridPicker: { kind?: MaterialType; isCount?: boolean } | undefined;
 };

@@ -3,12 +3,12 @@ import { toCome } from '@/app/navigation/toCome';
 import type { PurchaseRoutes } from './routes';
 
 export const purchaseScreens = lazyScreens<PurchaseRoutes>({
-  PurchaseOrderList: toCome,
+  PurchaseOrderList: () => import('./order/PurchaseOrderListScreen'),
   PurchaseOrderDetail: toCome,
-  PurchaseOrderEditor: toCome,
+  PurchaseOrderEditor: () => import('./order/PurchaseOrderEditorScreen'),
   PurchaseInboundList: toCome,
   PurchaseInboundDetail: toCome,
   PurchaseInboundEditor: toCome,
   GeneratePurchaseFromOrder: toCome,
-  MaterialGridPicker: toCome,
+  MaterialGridPicker: () => import('./materials/MaterialGridPickerScreen'),
 });

@@ -1,0 +1,37 @@
+import { PurchaseOrderApi } from '@/api/PurchaseOrderApi';
+import { ifFilled } from '@/api/query';
+import { injectable } from '@/app/storeContainer';
+import { ListFilter } from '@/components/filter/ListFilter';
+import { PagedList } from '@/components/list/PagedList';
+import { type PurchaseOrderFilterValue, purchaseOrderFilter } from './purchaseOrderFilter';
+
+type Opened = Pick<PurchaseOrderFilterValue, 'materialType' | 'orderType'>;
+
+@injectable()
+export class PurchaseOrderListScreenStore {
+  readonly filter = new ListFilter<PurchaseOrderFilterValue>({
+    fields: purchaseOrderFilter,
+    onChange: () => this.ask(),
+  });
+  readonly list = new PagedList(({ keyword, ...page }) =>
+    this.api.queryPage({ ...page, purchaseOrderCode: keyword, ...this.filter.read() }),
+  );
+  private opened: Opened = {};
+
+  constructor(private readonly api: PurchaseOrderApi) {}
+
+  /** What the list was opened for can be changed in the filter, but not cleared. */
+  openFor(opened: Opened) {
+    this.opened = ifFilled(opened, 'materialType', 'orderType');
+    this.filter.apply({ ...this.filter.read(), ...this.opened });
+  }
+
+  private ask(): unknown {
+    const chosen = this.filter.read();
+    const cleared = (['materialType', 'orderType'] as const).filter(
+      name => this.opened[name] && !chosen[name],
+    );
+    if (cleared.length === 0) return this.list.reload();
+    return this.filter.apply({ ...chosen, ...ifFilled(this.opened, ...cleared) });
+  }
+}
