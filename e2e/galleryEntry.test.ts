@@ -163,25 +163,26 @@ inGallery(
   'The tabs of a long form follow its sections, and a check leads to the first fault',
   async page => {
     const reads = (name: RegExp) => page.getByRole('tab', { name, selected: true }).waitFor();
-    const isSeen = async (label: string) => {
-      const { y = 0 } = (await page.getByLabel(label).boundingBox()) ?? {};
-      return y > 130 && y < 800;
+    const standsInView = async (label: string, isSeen: boolean) => {
+      const find = async () => {
+        const { y = 0 } = (await page.getByLabel(label).boundingBox()) ?? {};
+        return y > 130 && y < 800;
+      };
+      for (let tries = 0; tries < 40 && (await find()) !== isSeen; tries++) await page.waitForTimeout(50);
+      assert.equal(await find(), isSeen, label);
     };
     await page.getByRole('tab', { name: /^色号/ }).click();
     await reads(/^色号/);
-    await page.waitForTimeout(600);
-    assert.equal(await isSeen('编码 Code'), false);
+    await standsInView('编码 Code', false);
     await button(page, '保存 Save').click();
     await reads(/^基本信息/);
-    await page.waitForTimeout(300);
-    assert.ok(await isSeen('编码 Code'));
+    await standsInView('编码 Code', true);
 
     await page.getByLabel('编码 Code').fill('A1');
     await page.getByLabel('门幅 Width').fill('150');
     await page.getByRole('button', { name: /^已停用色号/ }).click();
     assert.equal(await page.getByLabel('筒重 Tube weight').isVisible(), false);
     await button(page, '保存 Save').click();
-    await page.waitForTimeout(600);
-    assert.ok(await isSeen('筒重 Tube weight'));
+    await standsInView('筒重 Tube weight', true);
   },
 );

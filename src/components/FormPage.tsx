@@ -15,18 +15,13 @@ export type FormPageProps = PageProps & {
   errors?: object;
 };
 
-/** Faulty rows are drawn, and unfolded, before the page looks for the first one. */
-const DRAWN_AFTER = 50;
-
 /** A page that scrolls and keeps the focused field above the keyboard. */
 export function FormPage({ tabs, errors, children, ...page }: FormPageProps) {
   const scroller = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const content = useRef<HostInstance>(null);
   const [places] = useState(() => new FormPlaces(scroller, content));
   useEffect(() => {
-    if (!errors || !Object.values(errors).some(Boolean)) return;
-    const timer = setTimeout(() => places.goToFirstFault(), DRAWN_AFTER);
-    return () => clearTimeout(timer);
+    if (errors && Object.values(errors).some(Boolean)) places.goToFirstFault();
   }, [errors, places]);
   return (
     <Page {...page}>

@@ -7,12 +7,16 @@ const ABOVE = 20;
 /** Milliseconds without a scroll event after which a page stands still. */
 const STILL_AFTER = 150;
 
+/** Completes when what has just changed stands in its place. */
+const drawn = () => new Promise(done => setTimeout(done, 30));
+
 /** Where the sections and the faulty rows of a form stand on its page, and how to get there. */
 export class FormPlaces {
   /** The section that is read. */
   shown = '';
   private readonly sections = new Map<string, HostInstance>();
-  private readonly faults = new Set<HostInstance>();
+  /** The faulty rows, and what unfolds the part in which each stands. */
+  private readonly faults = new Map<HostInstance, () => void>();
   /** Runs while the page scrolls to a section that was asked for. */
   private leading?: ReturnType<typeof setTimeout>;
 
@@ -30,8 +34,8 @@ export class FormPlaces {
     return () => void this.sections.delete(name);
   }
 
-  addFault(view: HostInstance) {
-    this.faults.add(view);
+  addFault(view: HostInstance, unfold: () => void) {
+    this.faults.set(view, unfold);
     return () => void this.faults.delete(view);
   }
 
@@ -43,7 +47,11 @@ export class FormPlaces {
   }
 
   async goToFirstFault() {
-    const tops = await this.topsOf([...this.faults].map(view => ['', view]));
+    this.follow();
+    await drawn();
+    for (const unfold of this.faults.values()) unfold();
+    await drawn();
+    const tops = await this.topsOf([...this.faults.keys()].map(view => ['', view]));
     const first = Math.min(...tops.map(({ y }) => y));
     if (tops.length) this.scroller.current?.scrollTo({ y: Math.max(0, first - ABOVE) });
   }
@@ -62,9 +70,12 @@ export class FormPlaces {
 
   private lead() {
     clearTimeout(this.leading);
-    this.leading = setTimeout(() => {
-      this.leading = undefined;
-    }, STILL_AFTER);
+    this.leading = setTimeout(() => this.follow(), STILL_AFTER);
+  }
+
+  private follow() {
+    clearTimeout(this.leading);
+    this.leading = undefined;
   }
 
   private topsOf(views: [name: string, view: HostInstance][]) {
@@ -95,9 +106,7 @@ export function useFault(isFaulty: boolean) {
   const places = useContext(FormPlacesContext);
   const unfold = useContext(UnfoldContext);
   useLayoutEffect(() => {
-    if (!isFaulty || !view.current) return;
-    unfold();
-    return places?.addFault(view.current);
+    if (isFaulty && view.current) return places?.addFault(view.current, unfold);
   }, [isFaulty, places, unfold]);
   return view;
 }
