@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { Staff } from '@/api/StaffApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Avatar } from '@/components/Avatar';
 import { LoadFailure } from '@/components/load/LoadFailure';
 import { Section } from '@/components/Section';
 import { StatusTag } from '@/components/StatusTag';
@@ -31,15 +32,10 @@ export function RecentUsers({ users, onRetry }: Props) {
 function User({ user, isFirst }: { user: Staff; isFirst: boolean }) {
   const styles = useStyles(createStyles);
   const { name, code, depname, flag } = user;
-  const [initial] = name?.trim() || code?.trim() || '?';
   const isEnabled = flag === 1;
   return (
     <View style={[styles.row, !isFirst && styles.divided, !isEnabled && styles.disabled]}>
-      <View style={styles.avatar} aria-hidden>
-        <Text maxFontSizeMultiplier={1.3} style={styles.initial}>
-          {initial.toUpperCase()}
-        </Text>
-      </View>
+      <Avatar names={[name, code]} />
       <View style={styles.texts}>
         <Text style={styles.name}>
           {name || '—'} <Text style={styles.small}>{code}</Text>
@@ -51,7 +47,7 @@ function User({ user, isFirst }: { user: Staff; isFirst: boolean }) {
   );
 }
 
-const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
   StyleSheet.create({
     empty: { ...text.md, padding: spacing.xxl, textAlign: 'center', color: colors.textTertiary },
     row: {
@@ -63,15 +59,6 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
     },
     divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
     disabled: { opacity: 0.55 },
-    avatar: {
-      width: 40,
-      height: 40,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: radius.full,
-      backgroundColor: colors.primary,
-    },
-    initial: { ...text.base, fontWeight: fontWeight.medium, color: 'white' },
     texts: { flex: 1, gap: spacing.xxs },
     name: { ...text.base, color: colors.textPrimary },
     small: { ...text.sm, color: colors.textTertiary },
