@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { json, type Paging, paged } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, WithPictures } from './records';
 
 export type WorkOrderStatus = 'PENDING' | 'IN_PROGRESS' | 'COMPLETED' | 'CANCELLED';
@@ -61,7 +61,9 @@ export type WorkReport = {
 };
 
 /** The server sends either form. */
-type ListOrPage<T> = T[] | PageData<T>;
+type ListOrPage<T> = T[] | PageData<T> | null | undefined;
+
+const listOf = <T>(data: ListOrPage<T>) => (Array.isArray(data) ? data : readPage(data).rows);
 
 export type WorkOrderQuery = Paging & {
   orderId?: Id;
@@ -109,16 +111,21 @@ export class WorkOrderApi extends BaseApi {
     return this.post(`${workOrderPath(id)}/cancel`, { ver }, json);
   }
 
-  reportableItems(id: Id) {
-    return this.get<ListOrPage<ReportableItem>>(`${workOrderPath(id)}/reportable-items`);
+  /** All pieces of the work order, the reported ones too. */
+  async reportableItems(id: Id) {
+    const options = { failed: '加载件码失败', needsData: true };
+    return listOf(
+      await this.get<ListOrPage<ReportableItem>>(`${workOrderPath(id)}/reportable-items`, {}, options),
+    );
   }
 
   completeByItems(id: Id, body: { ver: number; items: PieceReport[] }) {
     return this.post(`${workOrderPath(id)}/complete-by-items`, body, json);
   }
 
-  workReports(id: Id) {
-    return this.get<ListOrPage<WorkReport>>(`${workOrderPath(id)}/reports`);
+  async workReports(id: Id) {
+    const options = { failed: '加载报工记录失败' };
+    return listOf(await this.get<ListOrPage<WorkReport>>(`${workOrderPath(id)}/reports`, {}, options));
   }
 
   withdrawReport(id: Id, body: { ver: number; reportIds: number[]; withdrawReason: string }) {

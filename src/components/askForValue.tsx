@@ -10,7 +10,8 @@ import { Submit, type SubmitOptions } from './submit';
 
 type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 'failure' | 'lookAt'> & {
   title: string;
-  message?: string;
+  /** A function reads a store: the message then follows what it reads. */
+  message?: string | (() => string);
   /** What is asked for. */
   label: string;
   placeholder?: string;
@@ -85,7 +86,7 @@ const ValueDialog = observer(({ question, answer, onCancel, onAccept }: Props) =
   return (
     <Dialog
       title={title}
-      message={message}
+      message={typeof message === 'function' ? message() : message}
       footer={
         <ActionBar>
           <Button kind="secondary" label={t('common.cancel')} disabled={isBusy} onPress={onCancel} />

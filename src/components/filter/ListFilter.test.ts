@@ -22,10 +22,13 @@ test('over night, days that nobody chose move on and chosen ones stay', () => {
 test.each<[string, Partial<Value>, boolean]>([
   ['the defaults in another order', { statuses: ['STARTED', 'OPEN'] }, false],
   ['one status less', { statuses: ['OPEN'] }, true],
-  ['a cleared field', { statuses: undefined }, true],
+  ['cleared statuses', { statuses: undefined }, true],
+  ['cleared days', { from: undefined, to: undefined }, false],
+  ['one other day', { from: '2027-02-01' }, true],
 ])('%s', (_, changes, isChanged) => {
   const filter = open();
   filter.apply({ ...filter.read(), ...changes });
   expect(filter.isChanged).toBe(isChanged);
-  expect(filter.read().statuses?.toSorted()).toEqual(changes.statuses?.toSorted());
+  const { statuses } = { statuses: ['OPEN', 'STARTED'], ...changes };
+  expect(filter.read().statuses?.toSorted()).toEqual(statuses?.toSorted());
 });

@@ -38,9 +38,15 @@ export class ListFilter<Value extends object> {
     return { ...this.defaults(), ...this.chosen };
   }
 
-  /** The list is filtered otherwise than it is by itself; names that only go with a value don't count. */
+  /**
+   * The list is filtered otherwise than it is by itself. Days that were cleared narrow nothing, and names
+   * that only go with a value don't count.
+   */
   get isChanged() {
-    return Object.keys(this.chosen).length > 0;
+    const defaults = this.defaults();
+    return Object.entries(this.chosen).some(
+      ([name, value]) => !isEmpty(value) || Array.isArray(defaults[name as keyof Value]),
+    );
   }
 
   apply(value: Partial<Value>) {

@@ -3,12 +3,12 @@ import { toCome } from '@/app/navigation/toCome';
 import type { ShopFloorRoutes } from './routes';
 
 export const shopFloorScreens = lazyScreens<ShopFloorRoutes>({
-  FeiTicketList: toCome,
+  FeiTicketList: () => import('./ticket/FeiTicketListScreen'),
   FeiTicketDetail: toCome,
   FeiTicketSplit: toCome,
-  WorkOrderList: toCome,
+  WorkOrderList: () => import('./workOrder/WorkOrderListScreen'),
   WorkOrderDetail: toCome,
   WorkOrderReport: toCome,
   WorkOrderTransfer: toCome,
-  ClaimRecord: toCome,
+  ClaimRecord: () => import('./cutting/ClaimRecordScreen'),
 });

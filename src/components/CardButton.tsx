@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Text, Touch, View } from '@/platform/lightViews';
+
+type Props = { label: string; onPress: () => void; isDangerous?: boolean };
+
+/** One of several things that can be done with a record in a list: small to see, and wide enough for a finger. */
+export function CardButton({ label, onPress, isDangerous = false }: Props) {
+  const styles = useStyles(createStyles);
+  return (
+    <Touch role="button" onPress={onPress} style={styles.touchArea}>
+      <View style={[styles.button, isDangerous && styles.dangerous]}>
+        <Text style={[styles.label, isDangerous && styles.dangerousLabel]}>{label}</Text>
+      </View>
+    </Touch>
+  );
+}
+
+const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    touchArea: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+    button: {
+      minHeight: 30,
+      justifyContent: 'center',
+      paddingHorizontal: spacing.sm,
+      borderWidth: 1,
+      borderStyle: 'solid',
+      borderColor: colors.border,
+      borderRadius: radius.full,
+    },
+    label: {
+      ...text.sm,
+      fontWeight: fontWeight.medium,
+      textAlign: 'center',
+      color: colors.textPrimary,
+    },
+    dangerous: { borderColor: colors.danger },
+    dangerousLabel: { color: colors.textDanger },
+  });

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import type { FeiTicket } from '@/api/FeiTicketApi';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Text, View } from '@/platform/lightViews';
+
+/** What a bundle holds and where it comes from. */
+export function TicketFacts({ ticket }: { ticket: FeiTicket }) {
+  const styles = useStyles(createStyles);
+  const { styleColorName, sizeName, quantity, packageCapacity, cuttingOrderCode, orderCode } = ticket;
+  const pieces = `${quantity ?? 0} 件`;
+  return (
+    <View style={styles.facts}>
+      <Fact name="颜色 / 尺码" value={`${styleColorName || '-'} · ${sizeName || '-'}`} />
+      <Fact name="件数 / 容量" value={packageCapacity ? `${pieces} / ${packageCapacity}` : pieces} />
+      {!!cuttingOrderCode && <Fact name="裁床单" value={cuttingOrderCode} isCode />}
+      <Fact name="生产单" value={orderCode || '-'} isCode />
+    </View>
+  );
+}
+
+function Fact({ name, value, isCode = false }: { name: string; value: string; isCode?: boolean }) {
+  const styles = useStyles(createStyles);
+  return (
+    <View style={styles.fact}>
+      <Text style={styles.name}>{name}</Text>
+      <Text numberOfLines={1} style={[styles.value, isCode && styles.code]}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    facts: { flex: 1, gap: spacing.xs },
+    fact: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.sm },
+    name: { ...text.sm, color: colors.textSecondary },
+    value: { ...text.sm, flexShrink: 1, color: colors.textPrimary },
+    code: { color: colors.textLink },
+  });
