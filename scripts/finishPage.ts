@@ -17,7 +17,9 @@ const asker = (files: string[]) => `<script>
       try {
         if (localStorage.getItem('app.user.session'))
           for (const href of ${JSON.stringify(files)})
-            document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
+            document.head.append(
+              Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', fetchPriority: 'low', href }),
+            );
       } catch {}
     </script>`;
 

@@ -115,6 +115,7 @@ const screen: Measure = (browser, scene, slowness) =>
     const first = await visit();
     const again = await visit();
     await slow(1);
+    await delayReplies(0);
     const before = await dataHeld(cdp);
     for (let i = 0; i < 20; i++) await visit();
     return {
