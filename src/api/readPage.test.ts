@@ -1,4 +1,4 @@
-import { readPage } from './readPage';
+import { readAllPages, readPage } from './readPage';
 
 test.each([
   [
@@ -15,3 +15,13 @@ test.each([
   ],
   [undefined, { rows: [], total: 0 }],
 ])('reads %j', (data, page) => expect(readPage(data)).toEqual(page));
+
+test.each([
+  ['to the last row', [[1, 2], [3, 4], [5]], 5, undefined, [1, 2, 3, 4, 5]],
+  ['until there is enough', [[1, 2], [3, 4], [5]], 5, 3, [1, 2, 3, 4]],
+  ['no further than there are rows', [[1, 2], []], 9, undefined, [1, 2]],
+  ['one page of a server that does not say how many there are', [[1, 2], [3]], undefined, undefined, [1, 2]],
+])('reads on %s', async (_, pages, total, sought, rows) => {
+  const ask = async ({ pageNo }: { pageNo: number }) => ({ rows: pages[pageNo - 1], total });
+  expect(await readAllPages(ask, 2, held => held.includes(sought ?? NaN))).toEqual(rows);
+});

@@ -19,3 +19,25 @@ export function readPage<T>(data: PageData<T> | null | undefined): Page<T> {
     total: Number(data?.count ?? data?.total) || 0,
   };
 }
+
+type PageNumber = { pageNo: number; pageSize: number };
+
+/** The rows of all pages, asked for one after the other; `hasEnough` ends that early. */
+export async function readAllPages<T>(
+  ask: (page: PageNumber) => Promise<PageData<T> | null | undefined>,
+  pageSize: number,
+  hasEnough: (rows: readonly T[]) => boolean = () => false,
+) {
+  const all: T[] = [];
+  for (let pageNo = 1; ; pageNo++) {
+    const { rows, total } = readPage(await ask({ pageNo, pageSize }));
+    all.push(...rows);
+    if (rows.length === 0 || all.length >= total || hasEnough(all)) return all;
+  }
+}
+
+/** One page of rows that the device holds, as for a picker. */
+export const pageAmong = <T>(rows: readonly T[], { pageNo, pageSize }: PageNumber): Page<T> => ({
+  rows: rows.slice((pageNo - 1) * pageSize, pageNo * pageSize),
+  total: rows.length,
+});

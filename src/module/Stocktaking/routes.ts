@@ -1,24 +1,28 @@
+import type { MaterialTypeValue } from '@/api/StocktakingApi';
+
 export type StocktakingRoutes = {
   StocktakingPlanList: undefined;
   StocktakingPlanCreate: undefined;
   StocktakingPlanDetail: { id: number };
-  StocktakingOrderList: { planId?: number; planCode?: string } | undefined;
+  StocktakingOrderList: undefined;
+  /** "create" needs what is known of the plan, "edit" the order. */
   StocktakingOrderEdit: {
     mode: 'create' | 'edit';
     planId?: number;
-    materialType?: number;
+    planCode?: string;
+    materialType?: MaterialTypeValue;
     warehouseId?: number;
     orderId?: number;
-    planCode?: string;
   };
   StocktakingOrderDetail: { id: number };
   StocktakingProcessList: undefined;
   StocktakingProcessCreate: {
     planId: number;
+    /** The plan as it stood when the user decided. */
     planVer: number;
     planCode?: string;
     warehouseName?: string;
-    materialType?: number;
+    materialType?: MaterialTypeValue;
   };
   StocktakingProcessDetail: { id: number };
 };

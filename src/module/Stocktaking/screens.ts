@@ -3,13 +3,13 @@ import { toCome } from '@/app/navigation/toCome';
 import type { StocktakingRoutes } from './routes';
 
 export const stocktakingScreens = lazyScreens<StocktakingRoutes>({
-  StocktakingPlanList: toCome,
+  StocktakingPlanList: () => import('./plan/StocktakingPlanListScreen'),
   StocktakingPlanCreate: toCome,
   StocktakingPlanDetail: toCome,
-  StocktakingOrderList: toCome,
+  StocktakingOrderList: () => import('./order/StocktakingOrderListScreen'),
   StocktakingOrderEdit: toCome,
   StocktakingOrderDetail: toCome,
-  StocktakingProcessList: toCome,
+  StocktakingProcessList: () => import('./process/StocktakingProcessListScreen'),
   StocktakingProcessCreate: toCome,
   StocktakingProcessDetail: toCome,
 });

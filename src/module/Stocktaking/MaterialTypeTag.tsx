@@ -1,0 +1,13 @@
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { materialTypeOf } from '@/components/material/materialKind';
+import { StatusTag } from '@/components/StatusTag';
+
+/** Whether fabric is counted or accessories. */
+export function MaterialTypeTag({ type }: { type: unknown }) {
+  const { t } = useI18n();
+  return materialTypeOf(type) === 'FABRIC' ? (
+    <StatusTag tone="primary" label={t('stocktaking.common.materialTypeFabric')} />
+  ) : (
+    <StatusTag tone="purple" label={t('stocktaking.common.materialTypeAccessory')} />
+  );
+}
