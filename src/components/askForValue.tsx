@@ -46,6 +46,8 @@ export function askForValue(question: Question) {
   };
   const dialog = showDialog(<ValueDialog {...{ question, answer }} onCancel={close} onAccept={accept} />, {
     onDismiss: close,
+    // A tap beside it would lose what was typed.
+    maskClosable: false,
   });
 }
 
