@@ -6,6 +6,7 @@ import type { DocOwner } from '@/api/DocApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { useReadOnly } from '@/components/form/ReadOnly';
 import { Touch } from '@/components/Touch';
 import { ImageUploads } from './ImageUploads';
 import { pickImages } from './pickImages';
@@ -31,7 +32,9 @@ type Props = StoredImages &
 
 /** A form field for several pictures. Each is sent to the document server as soon as it is picked. */
 export const ImageUpload = observer((props: Props) => {
-  const { onChange, maxCount = 5, disabled, numberOfCol = 4, itemMargin = 15 } = props;
+  const { onChange, maxCount = 5, numberOfCol = 4, itemMargin = 15 } = props;
+  const isReadOnly = useReadOnly();
+  const disabled = props.disabled || isReadOnly;
   const { maxWidth = 1080, maxHeight = 1920, quality = 0.8 } = props;
   const styles = useStyles(createStyles);
   const { t } = useI18n();
@@ -74,7 +77,7 @@ export const ImageUpload = observer((props: Props) => {
             onRemove={disabled ? undefined : () => uploads.remove(item.key)}
           />
         ))}
-      {width > 0 && room > 0 && (
+      {width > 0 && room > 0 && !isReadOnly && (
         <Touch
           aria-label={t('common.add')}
           disabled={disabled}
