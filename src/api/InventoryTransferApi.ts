@@ -161,7 +161,7 @@ export class InventoryTransferApi extends BaseApi {
     return this.post(`${receipts}/receive`, body, json);
   }
 
-  voidTransferIn(id: Id, body: object = {}) {
-    return this.post(`${receipts}/${pathId(id)}/cancel`, body, json);
+  voidTransferIn(id: Id) {
+    return this.post(`${receipts}/${pathId(id)}/cancel`, {}, json);
   }
 }

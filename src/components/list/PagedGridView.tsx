@@ -7,18 +7,24 @@ import { PagedListView } from './PagedListView';
 
 type Shared = 'header' | 'emptyText' | 'renderEmpty' | 'moreText' | 'endText' | 'bottomSpace';
 
-type Props<T> = Pick<ComponentProps<typeof PagedListView>, Shared> & {
+type Props<T, Item> = Pick<ComponentProps<typeof PagedListView>, Shared> & {
   list: PagedList<T, unknown>;
   /** What is drawn in place of the list's rows, such as groups of them, and what tells it apart. */
-  items?: readonly T[];
-  keyOf?: (item: T) => string;
-  renderItem: (item: T) => ReactElement;
+  items?: readonly Item[];
+  keyOf?: (item: Item) => string;
+  renderItem: (item: Item) => ReactElement;
   columns?: number;
 };
 
 /** A paged list whose items stand side by side, three in a row unless told otherwise. */
-function PagedGrid<T>({ list, items = list.rows, renderItem, columns = 3, ...props }: Props<T>) {
-  const { keyOf = item => String(list.idOf(item) ?? ''), ...texts } = props;
+function PagedGrid<T, Item = T>({
+  list,
+  items = list.rows as readonly unknown[] as readonly Item[],
+  renderItem,
+  columns = 3,
+  ...props
+}: Props<T, Item>) {
+  const { keyOf = item => String(list.idOf(item as unknown as T) ?? ''), ...texts } = props;
   return (
     <PagedListView
       {...texts}

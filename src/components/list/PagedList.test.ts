@@ -1,3 +1,4 @@
+import { autorun, untracked } from 'mobx';
 import { shownToast, Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
 import { PagedList } from './PagedList';
@@ -150,6 +151,17 @@ test('a list that shows several rows for one of the server goes on to the last p
   await list.reload();
   while (list.hasMore) await list.loadMore();
   expect(list.rows).toHaveLength(75);
+});
+
+test('a view with room for more can ask as soon as it draws new rows', async () => {
+  const { list, ask, ids } = setUp(30);
+  await (await ask()).answer();
+  const end = autorun(() => list.rows.length < 30 && untracked(() => list.loadMore()));
+  await (await ask()).answer();
+  await (await ask()).answer();
+  end();
+  expect(ids()).toEqual(upTo(30));
+  expect(list.isLoadingMore).toBe(false);
 });
 
 test('a second press at the end asks for no second page', async () => {

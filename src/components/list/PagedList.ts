@@ -140,23 +140,25 @@ export class PagedList<T, Extra = unknown> {
     this.hasFailedMore = false;
     this.hasPaused = false;
     let emptyPages = 0;
+    const goesOn = () => this.hasMore && this.rows.length === held && emptyPages < MOST_EMPTY_PAGES;
     try {
-      while (isCurrent() && this.hasMore && this.rows.length === held && emptyPages < MOST_EMPTY_PAGES) {
+      while (isCurrent() && goesOn()) {
         const kept = this.kept.length;
-        if (await this.appendNext(isCurrent)) emptyPages = this.kept.length > kept ? 0 : emptyPages + 1;
+        await this.appendNext(isCurrent, isRead => {
+          if (isRead) emptyPages = this.kept.length > kept ? 0 : emptyPages + 1;
+          // Set together with the rows: a view that has room for more asks as soon as it draws them.
+          this.isLoadingMore = goesOn();
+          this.hasPaused = emptyPages === MOST_EMPTY_PAGES;
+        });
       }
     } catch (error) {
       if (!isCurrent()) return;
       runInAction(() => {
+        this.isLoadingMore = false;
         this.hasFailedMore = true;
       });
       if (this.options.failure !== 'text') tellFailure(error, 'toast');
     }
-    if (!isCurrent()) return;
-    runInAction(() => {
-      this.isLoadingMore = false;
-      this.hasPaused = emptyPages === MOST_EMPTY_PAGES;
-    });
   }
 
   /** Puts a newer state of a row into its place, as a change came back with it. */
@@ -221,25 +223,25 @@ export class PagedList<T, Extra = unknown> {
     return page;
   }
 
-  /** Done, or not yet: when others took rows away meanwhile, the page before is asked for again. */
-  private async appendNext(isCurrent: () => boolean) {
+  /** `taken` is told whether the page was read: when others took rows away meanwhile, the one before is next. */
+  private async appendNext(isCurrent: () => boolean, taken: (isRead: boolean) => void) {
     const { read, total, pageSize } = this;
     const pageNo = Math.floor(Math.max(0, read) / pageSize) + 1;
     const data = await this.ask(pageNo);
-    if (!isCurrent()) return true;
-    return runInAction(() => {
+    if (!isCurrent()) return;
+    runInAction(() => {
       const held = this.all.length;
       const left = total - (readPage(data).total || total);
       if (left > 0) {
         this.total -= left;
         this.read -= left;
         this.stale += left;
-        return false;
+      } else {
+        this.append(data);
+        this.read += pageNo * pageSize - read;
+        this.hasEnded = this.all.length === held && (pageNo - 1) * pageSize >= this.total;
       }
-      this.append(data);
-      this.read += pageNo * pageSize - read;
-      this.hasEnded = this.all.length === held && (pageNo - 1) * pageSize >= this.total;
-      return true;
+      taken(left <= 0);
     });
   }
 

@@ -53,7 +53,7 @@ function ObservedPagedList<T, Item = T>({
         question={list.question}
         isRefreshing={list.loading.kind === 'refresh'}
         onRefresh={() => list.refresh()}
-        onEnd={() => list.loadMore()}
+        onEnd={() => !list.hasPaused && list.loadMore()}
       />
     </View>
   );

@@ -3,7 +3,7 @@ import { toCome } from '@/app/navigation/toCome';
 import type { InventoryRoutes } from './routes';
 
 export const inventoryScreens = lazyScreens<InventoryRoutes>({
-  InventoryQuery: toCome,
+  InventoryQuery: () => import('./stock/InventoryQueryScreen'),
   InventoryTransferListScreen: toCome,
   InventoryTransferOutDetailScreen: toCome,
   InventoryTransferInDetailScreen: toCome,
