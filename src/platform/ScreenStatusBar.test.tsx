@@ -15,6 +15,7 @@ const screenWith = (barStyle: StatusBarStyle) => () => {
 };
 
 test('the route in front tells an iPhone how to colour its status bar, for its tabs as well', async () => {
+  jest.useFakeTimers();
   const Tabs = createBottomTabNavigator({
     screens: { Home: screenWith('light-content'), Work: screenWith('dark-content') },
   });
@@ -24,4 +25,5 @@ test('the route in front tells an iPhone how to colour its status bar, for its t
   expect(asked()).toEqual(['"statusBarStyle":"light"']);
   await act(() => go.navigate('Work'));
   expect(asked()).toEqual(['"statusBarStyle":"dark"']);
+  jest.useRealTimers();
 });
