@@ -14,6 +14,7 @@ import { MaterialTable } from '@/components/material/MaterialTable';
 import { skuText } from '@/components/material/materialKind';
 import { isCounted, type MaterialRow, totalAmountOf } from '@/components/material/materialRow';
 import { NumberCell } from '@/components/material/NumberCell';
+import { RemarkCell } from '@/components/material/RemarkCell';
 import { SupplierRow } from '@/components/material/SupplierRow';
 import { formatNumber } from '@/components/number';
 import { signed } from '@/components/quantity';
@@ -64,6 +65,7 @@ const store = observable({
     note: '建议领 10',
   })),
   counted: 7.25 as number | undefined,
+  remark: '',
 });
 
 const CountedLine = observer(() => (
@@ -83,6 +85,16 @@ const CountedLine = observer(() => (
       </Figure>
       <Figure label="差异" value={signed((store.counted ?? 0) - 5)} color="#F97316" />
     </Figures>
+    <RemarkCell
+      label="备注"
+      placeholder="选填"
+      value={store.remark}
+      onChange={text =>
+        runInAction(() => {
+          store.remark = text;
+        })
+      }
+    />
   </MaterialLine>
 ));
 

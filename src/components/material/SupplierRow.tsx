@@ -9,8 +9,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { useAppEvent } from '@/components/AppEvents';
 import { FieldRow, type FieldRowProps } from '@/components/form/FieldRow';
-import { showBusy } from '@/components/load/busyToast';
-import { tellFailure } from '@/components/load/failure';
+import { readFirst } from '@/components/load/readFirst';
 import { showSupplierPicker } from '@/components/picker/showSupplierPicker';
 import { Touch } from '@/components/Touch';
 
@@ -65,19 +64,15 @@ export function SupplierRow({ type, supplierId, supplierName, onChange, isFixed,
       onSelect: supplier => onChange(supplier.id, supplier.supplierName || supplier.supplierCode || ''),
     });
 
-  const open = async (id: number) => {
-    const busy = showBusy(t('common.loading'));
-    try {
-      const supplier = await api.getSupplierById(id);
-      busy.end();
-      if (!isInFront()) return;
-      opened.current = 'chosen';
-      push('SupplierEditor', { mode: 'edit', supplier });
-    } catch (error) {
-      busy.end();
-      tellFailure(error, 'toast');
-    }
-  };
+  const open = (id: number) =>
+    readFirst(
+      () => api.getSupplierById(id),
+      supplier => {
+        if (!isInFront()) return;
+        opened.current = 'chosen';
+        push('SupplierEditor', { mode: 'edit', supplier });
+      },
+    );
 
   const label = t('terms.supplier');
   if (!supplierId || !supplierName || supplierName === '-')
