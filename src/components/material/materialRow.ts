@@ -13,6 +13,8 @@ export type MaterialRow = MaterialNames & {
   isTicked?: boolean;
   /** A line under the name, such as what is still needed. */
   note?: string;
+  /** Ends that line in a warning colour, such as what is still missing. */
+  lack?: string;
 };
 
 type Numbers = Pick<MaterialRow, 'quantity' | 'unitPrice' | 'isTicked'>;

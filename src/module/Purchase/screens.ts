@@ -4,11 +4,11 @@ import type { PurchaseRoutes } from './routes';
 
 export const purchaseScreens = lazyScreens<PurchaseRoutes>({
   PurchaseOrderList: () => import('./order/PurchaseOrderListScreen'),
-  PurchaseOrderDetail: toCome,
+  PurchaseOrderDetail: () => import('./order/PurchaseOrderDetailScreen'),
   PurchaseOrderEditor: () => import('./order/PurchaseOrderEditorScreen'),
   PurchaseInboundList: toCome,
   PurchaseInboundDetail: toCome,
   PurchaseInboundEditor: toCome,
-  GeneratePurchaseFromOrder: toCome,
+  GeneratePurchaseFromOrder: () => import('./shortage/GeneratePurchaseFromOrderScreen'),
   MaterialGridPicker: () => import('./materials/MaterialGridPickerScreen'),
 });

@@ -88,6 +88,10 @@ export function checkOrder({ supplierId, items }: PurchaseOrderDraft, saved?: Pu
   };
 }
 
+/** An empty price is not sent; one that is no number goes as null. */
+export const priceToSend = ({ unitPrice }: Pick<MaterialRow, 'unitPrice'>) =>
+  unitPrice?.trim() ? (parseNumber(unitPrice) ?? null) : undefined;
+
 const lineOf = (item: PurchaseOrderFormItem) => ({
   materialId: item.materialId ?? undefined,
   materialType: item.materialType,
@@ -97,7 +101,7 @@ const lineOf = (item: PurchaseOrderFormItem) => ({
   colorCode: item.colorCode ?? undefined,
   specification: item.specification ?? undefined,
   quantity: parseNumber(item.quantity) ?? 0,
-  unitPrice: item.unitPrice?.trim() ? (parseNumber(item.unitPrice) ?? null) : undefined,
+  unitPrice: priceToSend(item),
   purchaseUnit: item.purchaseUnit,
   usageUnit: item.usageUnit,
   conversionRate: item.conversionRate,

@@ -1,0 +1,35 @@
+import { type Factory, FactoryApi } from '@/api/FactoryApi';
+import { PurchaseOrderApi, type PurchaseOrderVO } from '@/api/PurchaseOrderApi';
+import { t } from '@/app/i18n/i18n';
+import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { Submit } from '@/components/submit';
+
+@injectable()
+export class PurchaseOrderDetailScreenStore {
+  readonly order = new LoadedRecord<PurchaseOrderVO>(id => this.api.getById(id), {
+    missingId: t('common.noData'),
+  });
+  /** Looked up for orders that come without its name. */
+  readonly consignFactory = new LoadedRecord<Factory>(id => this.factories.getFactoryById(id), {
+    busy: 'spinner',
+    failure: 'text',
+    quietFailure: 'none',
+  });
+  readonly submit = new Submit();
+
+  constructor(
+    private readonly api: PurchaseOrderApi,
+    private readonly factories: FactoryApi,
+  ) {}
+
+  voidOrder({ id, purchaseOrderCode }: PurchaseOrderVO) {
+    return this.submit.run(() => this.api.voidOrder(id), {
+      ask: { title: t('common.void'), message: `确定作废 ${purchaseOrderCode}？`, isDangerous: true },
+      success: '已作废',
+      seconds: 1.5,
+      failed: t('common.requestFailed'),
+      onSuccess: () => this.order.change({ status: 'VOIDED', statusLabel: undefined }),
+    });
+  }
+}

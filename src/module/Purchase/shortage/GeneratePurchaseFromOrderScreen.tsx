@@ -1,0 +1,134 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { ActionBar } from '@/components/ActionBar';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { EmptyView } from '@/components/EmptyView';
+import { EditorPage } from '@/components/editor/EditorPage';
+import { LabelValue } from '@/components/LabelValue';
+import { MaterialTable } from '@/components/material/MaterialTable';
+import { materialTypeText } from '@/components/material/materialKind';
+import { totalAmountOf } from '@/components/material/materialRow';
+import { formatNumber } from '@/components/number';
+import { StatusTag } from '@/components/StatusTag';
+import { GeneratePurchaseFromOrderScreenStore } from './GeneratePurchaseFromOrderScreenStore';
+import { SupplierHead } from './SupplierHead';
+
+const GeneratePurchaseFromOrder = observer(() => {
+  const store = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
+  const source = useParams<'GeneratePurchaseFromOrder'>();
+  useState(() => store.openFor(source));
+  return (
+    <EditorPage title="生成采购单" editor={store.editor} id={source.orderId} footer={<SubmitBar />}>
+      <SourceCard />
+      <ShortageCard />
+      <PreviewCard />
+    </EditorPage>
+  );
+});
+
+export const GeneratePurchaseFromOrderScreen = withLocalStore(
+  GeneratePurchaseFromOrder,
+  GeneratePurchaseFromOrderScreenStore,
+);
+
+const SourceCard = observer(() => {
+  const styles = useStyles(createStyles);
+  const { rows, chosen, orders } = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
+  const { orderId, orderCode, styleName } = useParams<'GeneratePurchaseFromOrder'>();
+  return (
+    <Card style={styles.source}>
+      <View style={styles.order}>
+        <StatusTag tone="primary" label="来源生产单" />
+        <Text role="heading" style={styles.code}>
+          {orderCode || `#${orderId ?? '-'}`}
+        </Text>
+      </View>
+      {!!styleName && <Text style={styles.style}>{styleName}</Text>}
+      <Text style={styles.fact}>
+        {`共 ${rows.length} 项 · 已选 ${chosen.length} 项 · 拆为 ${orders.length} 张采购单`}
+      </Text>
+    </Card>
+  );
+});
+
+const ShortageCard = observer(() => {
+  const store = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
+  const { t } = useI18n();
+  const { rows, category } = store;
+  return (
+    <Card title={`缺料明细（${materialTypeText(category)}）`}>
+      {rows.length ? (
+        <MaterialTable
+          rows={rows}
+          qtyTitle="采购数"
+          hasPrices
+          hasTicks
+          groupOf={row => row.supplierId || ''}
+          renderHead={group => (
+            <SupplierHead
+              name={group[0].supplierId ? group[0].supplierName || '-' : undefined}
+              onPress={title => store.pickSupplier(group, title)}
+            />
+          )}
+          action={{ label: '改', onPress: row => store.pickSupplier([row], '修改本条供应商') }}
+        />
+      ) : (
+        <EmptyView title={t('common.noData')} />
+      )}
+    </Card>
+  );
+});
+
+const PreviewCard = observer(() => {
+  const { orders } = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
+  if (!orders.length) return null;
+  return (
+    <Card title={`拆单预览 · ${orders.length} 张`}>
+      {orders.map(({ supplierId, name, count, amount }) => (
+        <LabelValue
+          key={supplierId ?? ''}
+          label={name}
+          value={`${count} 项物料 · ¥ ${formatNumber(amount)}`}
+        />
+      ))}
+    </Card>
+  );
+});
+
+const SubmitBar = observer(() => {
+  const styles = useStyles(createStyles);
+  const store = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
+  const navigation = useNavigation();
+  const { chosen, orders } = store;
+  const { isBusy, isLeaving } = store.editor.submit;
+  return (
+    <ActionBar>
+      <View>
+        <Text style={styles.fact}>合计</Text>
+        <Text style={styles.total}>{`¥ ${formatNumber(totalAmountOf(chosen))}`}</Text>
+      </View>
+      <Button
+        label={isLeaving ? '已提交' : `生成 ${orders.length} 张采购单`}
+        disabled={isBusy || !chosen.length}
+        onPress={() => store.submit(navigation)}
+      />
+    </ActionBar>
+  );
+});
+
+const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    source: { gap: spacing.xs, padding: spacing.base },
+    order: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+    code: { ...text.lg, fontWeight: fontWeight.semibold, color: colors.textPrimary },
+    style: { ...text.md, color: colors.textPrimary },
+    fact: { ...text.sm, color: colors.textSecondary },
+    total: { ...text.lg, fontWeight: fontWeight.semibold, color: colors.danger },
+  });
