@@ -24,21 +24,6 @@ test('gives nothing for a success without data', async () => {
   fakeServer({ code: 0 });
   expect(await api.listProductionOrders()).toBeUndefined();
   expect(await api.getBomSnapshot(7)).toBeNull();
-  expect(await api.listStaff()).toEqual([]);
-});
-
-test('names factories by whichever fields they have', async () => {
-  const rows = [
-    { id: 1, factoryCode: 'F1', factoryName: '一厂' },
-    { id: 2, code: 'F2', name: '二厂' },
-    { id: 3 },
-  ];
-  fakeServer({ code: 0, data: { rows } });
-  expect(await api.searchFactories()).toMatchObject([
-    { id: 1, code: 'F1', name: '一厂' },
-    { id: 2, code: 'F2', name: '二厂' },
-    { id: 3, code: null, name: null },
-  ]);
 });
 
 test('keeps the consign summaries of known orders', async () => {

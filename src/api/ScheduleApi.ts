@@ -14,7 +14,6 @@ import {
   toSourceLineVO,
   toSourceStyleVO,
 } from './ScheduleVO';
-import type { StyleColorSizes } from './Style';
 
 export type ScheduleQuery = Paging & {
   scheduleCode?: string;
@@ -135,13 +134,6 @@ export class ScheduleApi extends BaseApi {
       lines.push(...rows);
       if (rows.length < LINES_PER_PAGE || lines.length >= total) return lines;
     }
-  }
-
-  async getStyleColorSizes(styleId: Id) {
-    const path = `api/v1/styles/${pathId(styleId)}/colorsizes`;
-    const options = withData('获取款号颜色尺码失败');
-    const { colors, sizes } = await this.get<StyleColorSizes>(path, {}, options);
-    return { colors: colors ?? [], sizes: sizes ?? [] };
   }
 
   async getById(scheduleId: Id) {

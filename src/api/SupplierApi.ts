@@ -17,14 +17,6 @@ export type SupplierQuery = Paging &
 
 @singleton()
 export class SupplierApi extends BaseApi {
-  querySupplierPage(query: SupplierQuery) {
-    return this.post<PageData<Supplier>>(
-      'api/v1/suppliers/list',
-      { ...ifFilled(query, 'keyword', 'supplierType', 'status'), ...pageOf(query) },
-      json,
-    );
-  }
-
   querySupplierFullPage(query: SupplierQuery) {
     return this.post<PageData<Supplier>>(
       'api/v1/suppliers/list',

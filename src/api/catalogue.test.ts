@@ -14,7 +14,6 @@ import { ProductCenterApi } from './ProductCenterApi';
 import { ProductionInboundApi } from './ProductionInboundApi';
 import { ProductionOrderApi } from './ProductionOrderApi';
 import { PurchaseOrderApi } from './PurchaseOrderApi';
-import { newestFirst } from './query';
 import { StaffApi } from './StaffApi';
 import { StatisticsApi } from './StatisticsApi';
 import { SupplierApi } from './SupplierApi';
@@ -74,17 +73,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     {},
     () => orders.listProductionOrders({ id: '' }),
   ],
-  [
-    'POST product-center/dres-style/page?pageNo=1&pageSize=20',
-    { flag: 0, codeLike: 'K1' },
-    () => orders.searchStyles(' K1 '),
-  ],
-  [
-    'POST api/v1/outsource-factories/list?pageNo=1&pageSize=50',
-    { status: 'ACTIVE', orderBy: newestFirst },
-    () => orders.searchFactories(),
-  ],
-  ['GET mdm/staff?pageNo=1&pageSize=500&flag=1', undefined, () => orders.listStaff()],
   ['POST api/v1/production/orders/7/cancel', {}, () => orders.cancelProductionOrder(7)],
   [
     'PUT api/v1/production/orders/7/assign',
@@ -212,11 +200,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     'POST api/v1/outsource-factories/list',
     { orderBy: 'id ASC', processingType: 'MATERIAL' },
     () => factories.queryFactoryPage({ orderBy: 'id ASC', processingType: 'MATERIAL' }),
-  ],
-  [
-    'POST api/v1/suppliers/list',
-    { supplierType: 'FABRIC' },
-    () => suppliers.querySupplierPage({ supplierType: 'FABRIC', supplierLevel: 'A', id: 7 }),
   ],
   [
     'POST api/v1/suppliers/list',

@@ -14,7 +14,7 @@ import { type Refresh, RefreshButton, RefreshPlace } from '@/components/RefreshB
 import { PickerRow } from './PickerRow';
 import { Selection } from './Selection';
 
-type PickerQuery = {
+export type PickerQuery = {
   pageNo: number;
   pageSize: number;
   /** Without blanks around it; '' when nothing is searched for. */

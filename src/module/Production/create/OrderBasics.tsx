@@ -8,9 +8,9 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
 import { showCustomerPicker } from '@/components/picker/showCustomerPicker';
-import { showOptionPicker } from '../fabricProcess/showOptionPicker';
 import { namedText, styleText } from './newProductionOrder';
 import type { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';
+import { showOptionPicker } from './showOptionPicker';
 
 /** What is ordered, from whom, for whom and by when. */
 export const OrderBasics = observer(() => {

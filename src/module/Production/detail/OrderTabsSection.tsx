@@ -10,10 +10,10 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Missing } from '@/components/load/Loaded';
 import type { LoadedRecord } from '@/components/record/LoadedRecord';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { PieceworkCard } from '@/components/work/PieceworkCard';
 import { BomSnapshot } from './BomSnapshot';
 import { DocumentCard } from './DocumentCard';
 import type { OrderRecords } from './OrderRecords';
-import { WorkOrderCard } from './WorkOrderCard';
 
 type Props = { order: ProductionOrder; records: OrderRecords };
 
@@ -40,7 +40,15 @@ export const OrderTabsSection = observer(({ order, records }: Props) => {
         <Documents
           list={workorder}
           emptyText="暂无工单"
-          renderItem={work => <WorkOrderCard key={work.id} workOrder={work} />}
+          renderItem={work => (
+            <PieceworkCard
+              key={work.id}
+              workOrder={work}
+              worker={`工人: ${work.assigneeName || '待分配'}`}
+              process={work.processName || '-'}
+              unplanned="0%"
+            />
+          )}
         />
       )}
       {tab === 'bom' &&

@@ -3,9 +3,8 @@ import type { ProductionOrder } from '@/api/ProductionOrder';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
-import { ProgressBar } from '@/components/ProgressBar';
-import { RoundMark } from '@/components/RoundMark';
 import { StatusTag, type Tone } from '@/components/StatusTag';
+import { StepRow } from '@/components/work/StepRow';
 import { hasOutsourcing, type PlannedProcess, type PlanState, processPlan } from './processPlan';
 
 const looks: Record<PlanState, { tone: Tone; color: keyof ThemeColors }> = {
@@ -39,45 +38,30 @@ export function ProcessPlanSection({ order }: { order: ProductionOrder }) {
 }
 
 function Step({ step, position }: { step: PlannedProcess; position: number }) {
-  const styles = useStyles(createStyles);
   const { colors } = useTheme();
-  const { tone, color } = looks[step.state];
-  const own = step.isOutsourced ? colors.accentPurple : colors[color];
-  const ground = step.isOutsourced || step.state === 'green' ? own : colors.primary;
-  const mark = step.isOutsourced ? '外' : position;
+  const { state, isOutsourced } = step;
+  const { tone, color } = looks[state];
+  const own = isOutsourced ? colors.accentPurple : colors[color];
+  const mark = isOutsourced ? '外' : position;
   return (
-    <View style={[styles.step, position > 1 && styles.divided]}>
-      <View style={styles.line}>
-        <RoundMark label={step.state === 'green' ? '✓' : mark} color={own} backgroundColor={`${ground}1A`} />
-        <Text numberOfLines={1} style={styles.name}>
-          {step.name}
-        </Text>
-        {step.isOutsourced && <StatusTag tone="purple" label="外协" />}
-        <View style={styles.status}>
-          <StatusTag tone={tone} label={step.status} dot />
-        </View>
-      </View>
-      <View style={styles.line}>
-        <ProgressBar ratio={step.ratio} color={own} height={5} style={styles.bar} />
-        <Text style={styles.progress}>{step.progress}</Text>
-      </View>
-      <Text numberOfLines={1} style={styles.foot}>
-        {step.foot}
-      </Text>
-    </View>
+    <StepRow
+      mark={state === 'green' ? '✓' : mark}
+      name={step.name}
+      tag={isOutsourced && <StatusTag tone="purple" label="外协" />}
+      status={step.status}
+      tone={tone}
+      color={own}
+      markColor={isOutsourced || state === 'green' ? own : colors.primary}
+      ratio={step.ratio}
+      progress={step.progress}
+      foot={step.foot}
+      isFirst={position === 1}
+    />
   );
 }
 
-const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
   StyleSheet.create({
     titleExtra: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     count: { ...text.sm, color: colors.textSecondary },
-    step: { gap: spacing.sm, marginHorizontal: spacing.base, paddingVertical: spacing.md },
-    divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
-    line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    name: { ...text.md, flexShrink: 1, fontWeight: fontWeight.medium, color: colors.textPrimary },
-    status: { marginLeft: 'auto' },
-    bar: { flex: 1 },
-    progress: { ...text.sm, color: colors.textSecondary },
-    foot: { ...text.sm, color: colors.textTertiary },
   });

@@ -1,0 +1,49 @@
+import { type Factory, FactoryApi } from '@/api/FactoryApi';
+import { readPage } from '@/api/readPage';
+import { StaffApi } from '@/api/StaffApi';
+import { t } from '@/app/i18n/i18n';
+import { container } from '@/app/storeContainer';
+import { PickedName } from '@/components/picker/PickedName';
+import type { PickerQuery } from '@/components/picker/PickerModal';
+import { showPickerModal } from '@/components/picker/showPickerModal';
+import { type Named, namedText } from './newProductionOrder';
+
+type Options = {
+  kind: 'factory' | 'purchaser' | 'merchandiser';
+  chosenId?: number;
+  onSelect: (item: Named) => void;
+};
+
+const named = ({ id, factoryName, factoryCode }: Factory): Named => ({
+  id,
+  name: factoryName,
+  code: factoryCode,
+});
+
+const findFactories = async ({ keyword, ...page }: PickerQuery) => {
+  const api = container.resolve(FactoryApi);
+  const found = await api.queryFactoryPage({ ...page, status: 'ACTIVE', factoryNameLike: keyword });
+  const { rows, total } = readPage(found);
+  return { rows: rows.map(named), total };
+};
+
+/** Staff are found by name or code, which the server takes for two questions: it is asked for all of them. */
+const findStaff = async ({ keyword }: PickerQuery) => {
+  const all = await container.resolve(StaffApi).queryStaffPage({ pageNo: 1, pageSize: 500, flag: 1 });
+  const wanted = keyword.toLowerCase();
+  const rows = readPage(all).rows.filter(({ name, code }) =>
+    `${name ?? ''} ${code ?? ''}`.toLowerCase().includes(wanted),
+  );
+  return { rows, total: rows.length };
+};
+
+/** Lets the user choose who makes an order, who buys for it or who follows it. */
+export const showOptionPicker = ({ kind, chosenId, onSelect }: Options) =>
+  showPickerModal<Named>({
+    title: t(`productionOrder.create.picker.${kind}Title`),
+    searchPlaceholder: t(`productionOrder.create.picker.${kind}Search`),
+    emptyText: t(`productionOrder.create.picker.${kind}Empty`),
+    fetchPage: kind === 'factory' ? findFactories : findStaff,
+    renderItem: ({ item }) => <PickedName name={namedText(item)} isChosen={item.id === chosenId} />,
+    onSelect,
+  });
