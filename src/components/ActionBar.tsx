@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 
-/** The buttons at the bottom of a page or sheet: side by side and equally wide. */
+/** The buttons at the bottom of a page or sheet: side by side and equally wide, in a second row when there are many. */
 export function ActionBar({ children }: { children: ReactNode }) {
   const styles = useStyles(createStyles);
   return (
@@ -17,6 +17,7 @@ const createStyles = ({ colors, spacing }: AppTheme) =>
   StyleSheet.create({
     bar: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
       gap: spacing.sm,
       paddingHorizontal: spacing.base,
@@ -25,5 +26,5 @@ const createStyles = ({ colors, spacing }: AppTheme) =>
       borderTopColor: colors.divider,
       backgroundColor: colors.bgCard,
     },
-    button: { flex: 1 },
+    button: { flexGrow: 1, flexShrink: 1, flexBasis: 88 },
   });

@@ -4,10 +4,10 @@ import type { ShopFloorRoutes } from './routes';
 
 export const shopFloorScreens = lazyScreens<ShopFloorRoutes>({
   FeiTicketList: () => import('./ticket/FeiTicketListScreen'),
-  FeiTicketDetail: toCome,
+  FeiTicketDetail: () => import('./ticket/FeiTicketDetailScreen'),
   FeiTicketSplit: toCome,
   WorkOrderList: () => import('./workOrder/WorkOrderListScreen'),
-  WorkOrderDetail: toCome,
+  WorkOrderDetail: () => import('./workOrder/WorkOrderDetailScreen'),
   WorkOrderReport: toCome,
   WorkOrderTransfer: toCome,
   ClaimRecord: () => import('./cutting/ClaimRecordScreen'),

@@ -1,19 +1,28 @@
 import { StyleSheet } from 'react-native';
-import type { AppTheme } from '@/app/theme/themes';
-import { useStyles } from '@/app/theme/useTheme';
+import type { AppTheme, ThemeColors } from '@/app/theme/themes';
+import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Text, View } from '@/platform/lightViews';
 
 type Value = string | number | null | undefined;
 
+type FigureTableProps = {
+  figures: [name: string, value: Value, color?: keyof ThemeColors][];
+  /** They are what the card is about. */
+  isLarge?: boolean;
+};
+
 /** Short figures side by side, each under its name; an empty one reads "-". */
-export function FigureTable({ figures }: { figures: [name: string, value: Value][] }) {
+export function FigureTable({ figures, isLarge = false }: FigureTableProps) {
   const styles = useStyles(createStyles);
+  const { colors } = useTheme();
   return (
     <View style={styles.table}>
-      {figures.map(([name, value]) => (
+      {figures.map(([name, value, color = 'textPrimary']) => (
         <View key={name} style={styles.column}>
           <Text style={styles.name}>{name}</Text>
-          <Text style={styles.value}>{value === '' || value == null ? '-' : value}</Text>
+          <Text style={[styles.value, isLarge && styles.large, { color: colors[color] }]}>
+            {value === '' || value == null ? '-' : value}
+          </Text>
         </View>
       ))}
     </View>
@@ -54,9 +63,9 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
     value: {
       ...text.sm,
       fontWeight: fontWeight.semibold,
-      color: colors.textPrimary,
       fontVariant: ['tabular-nums'],
     },
+    large: text.lg,
     fact: { flexDirection: 'row', flexGrow: 1, flexBasis: '40%', gap: spacing.xs },
     wide: { flexBasis: '100%' },
     factValue: { ...text.sm, flex: 1, color: colors.textPrimary },

@@ -61,6 +61,7 @@ export class WorkOrderActions {
     const isPrice = (text: string) => (parseNumber(text) ?? -1) >= 0;
     askForValue({
       title: '修改工价',
+      confirm: '确认',
       message: () => `${named}当前 ¥${priceNow() ?? 0}/件`,
       label: '单价',
       placeholder: '输入新的单价',

@@ -55,6 +55,9 @@ export function amountOf(unitPrice: number | undefined, qualifiedQty: number, pl
   return amount ? String(round(amount, 0)) : '-';
 }
 
+/** What a worker earns with his good pieces, to the cent. */
+export const wageOf = (unitPrice: number, qualifiedQty: number) => round(unitPrice * qualifiedQty).toFixed(2);
+
 /** A row of the list: the name of a worker, or a card of the work below it. */
 type ListRow = { key: string; group: WorkOrderGroup; card?: WorkOrderCardItem; isLast?: boolean };
 
