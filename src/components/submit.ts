@@ -68,7 +68,7 @@ export class Submit {
   }
 
   /** Whether this action is on its way; the question before it does not count. */
-  isRunning(key: number | string) {
+  isRunning(key: number | string = '') {
     return this.running.has(key) && this.running.get(key) !== 'asking';
   }
 

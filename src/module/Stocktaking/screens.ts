@@ -1,15 +1,14 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { StocktakingRoutes } from './routes';
 
 export const stocktakingScreens = lazyScreens<StocktakingRoutes>({
   StocktakingPlanList: () => import('./plan/StocktakingPlanListScreen'),
-  StocktakingPlanCreate: toCome,
-  StocktakingPlanDetail: toCome,
+  StocktakingPlanCreate: () => import('./plan/StocktakingPlanCreateScreen'),
+  StocktakingPlanDetail: () => import('./plan/StocktakingPlanDetailScreen'),
   StocktakingOrderList: () => import('./order/StocktakingOrderListScreen'),
-  StocktakingOrderEdit: toCome,
-  StocktakingOrderDetail: toCome,
+  StocktakingOrderEdit: () => import('./order/StocktakingOrderEditScreen'),
+  StocktakingOrderDetail: () => import('./order/StocktakingOrderDetailScreen'),
   StocktakingProcessList: () => import('./process/StocktakingProcessListScreen'),
-  StocktakingProcessCreate: toCome,
-  StocktakingProcessDetail: toCome,
+  StocktakingProcessCreate: () => import('./process/StocktakingProcessCreateScreen'),
+  StocktakingProcessDetail: () => import('./process/StocktakingProcessDetailScreen'),
 });

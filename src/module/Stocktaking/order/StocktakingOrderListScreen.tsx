@@ -6,7 +6,7 @@ import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer'
 import { useTheme } from '@/app/theme/useTheme';
 import { formatDateTime } from '@/components/date/format';
 import { DocumentCard, Fact, FactLine } from '../DocumentCard';
-import { differenceColor } from '../differenceColor';
+import { differenceColor } from '../difference';
 import { showPlanPicker } from '../plan/showPlanPicker';
 import { StocktakingList } from '../StocktakingList';
 import { StocktakingListPage } from '../StocktakingListPage';

@@ -1,0 +1,250 @@
+import { makeAutoObservable, observable, reaction, runInAction } from 'mobx';
+import { InventoryApi } from '@/api/InventoryApi';
+import { readAllPages } from '@/api/readPage';
+import {
+  type CountedItem,
+  type MaterialTypeValue,
+  StocktakingApi,
+  type StocktakingOrderDetailVO,
+} from '@/api/StocktakingApi';
+import { t } from '@/app/i18n/i18n';
+import type { Navigation } from '@/app/navigation/useNavigation';
+import { injectable } from '@/app/storeContainer';
+import type { MaterialGridPickerResult } from '@/components/AppEvents';
+import { today } from '@/components/date/day';
+import { Editor } from '@/components/editor/Editor';
+import { textsOf } from '@/components/editor/texts';
+import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
+import { clean, parseNumber } from '@/components/number';
+import { qtyOf, sumQty } from '@/components/quantity';
+import { errorText } from '@/services/http';
+
+/** What the user enters for one colour or specification. */
+export type Count = { key: string; countQty: number; remark: string };
+
+type Draft = {
+  remark: string;
+  items: Count[];
+  /** Stays once something was changed, also when it was changed back. */
+  isDirty: boolean;
+};
+
+type Order = StocktakingOrderDetailVO;
+
+/** What is counted there; the book quantity is missing until the stock has been read. */
+type Line = MaterialNames &
+  Pick<CountedItem, 'materialSkuId' | 'materialId' | 'materialType'> & { bookQty?: number };
+
+/** The plan that is counted for. */
+type Plan = { planId: number; materialType: MaterialTypeValue; warehouseId: number };
+
+/**
+ * Lines are told apart by what they count, not by their ids: when a save has got no answer and the order is read
+ * again, the lines it has meanwhile are those of the form.
+ */
+function withKeys<Item extends { materialSkuId: number }>(items: readonly Item[] | null | undefined) {
+  const seen = new Map<number, number>();
+  return (items ?? []).map(item => {
+    const times = seen.get(item.materialSkuId) ?? 0;
+    seen.set(item.materialSkuId, times + 1);
+    return { ...item, key: times ? `${item.materialSkuId}-${times}` : String(item.materialSkuId) };
+  });
+}
+
+@injectable()
+export class StocktakingOrderEditStore {
+  readonly editor = new Editor<Draft, Order, Order>({
+    start: () => ({ remark: '', items: [], isDirty: false }),
+    read: id => this.read(id),
+    draftOf: order => ({
+      remark: order.remark ?? '',
+      items: withKeys(order.items).map(({ key, countQty, remark }) => ({
+        key,
+        countQty: qtyOf(countQty),
+        remark: remark ?? '',
+      })),
+      isDirty: false,
+    }),
+    check: ({ items }) => {
+      if (items.length === 0) return t('stocktaking.order.validation.itemsRequired');
+      if (items.some(({ countQty }) => countQty < 0))
+        return t('stocktaking.order.validation.countQtyInvalid');
+    },
+    send: (draft, order) => this.send(draft, order),
+    loading: { busy: 'toast', failure: 'leave' },
+  });
+  /** The plan of a new order. */
+  private newPlan?: Plan = undefined;
+  private readonly loaded = observable.map<string, Line>();
+  private readonly picked = observable.map<string, Line>();
+  /** The picker was opened from here, and not from another form below or above. */
+  private isPicking = false;
+
+  constructor(
+    private readonly api: StocktakingApi,
+    private readonly inventoryApi: InventoryApi,
+  ) {
+    makeAutoObservable<this, 'api' | 'inventoryApi'>(this, {
+      editor: false,
+      api: false,
+      inventoryApi: false,
+    });
+    reaction(
+      () => this.editor.isTouched,
+      isTouched => isTouched && this.editor.set({ isDirty: true }),
+    );
+  }
+
+  get plan(): Pick<Order, 'materialType' | 'warehouseId'> | undefined {
+    return this.editor.saved ?? this.newPlan;
+  }
+
+  get items() {
+    return this.editor.draft.items;
+  }
+
+  get totalQty() {
+    return sumQty(this.items, ({ countQty }) => countQty);
+  }
+
+  /** Missing while a book quantity is. */
+  get totalDiffQty() {
+    const differences = this.items.map(item => this.differenceOf(item));
+    return differences.includes(undefined) ? undefined : sumQty(differences, difference => difference);
+  }
+
+  /** For the screen, when it opens for a new order. */
+  start(plan: Plan) {
+    this.newPlan = plan;
+  }
+
+  lineOf({ key }: Count) {
+    return (this.picked.get(key) ?? this.loaded.get(key)) as Line;
+  }
+
+  differenceOf(item: Count) {
+    const { bookQty } = this.lineOf(item);
+    return bookQty === undefined ? undefined : clean(item.countQty - bookQty);
+  }
+
+  setCount(item: Count, countQty: number) {
+    item.countQty = countQty;
+  }
+
+  setRemark(item: Count, remark: string) {
+    item.remark = remark;
+  }
+
+  remove(item: Count) {
+    this.editor.set({ items: this.items.filter(({ key }) => key !== item.key) });
+  }
+
+  setPicking(isPicking: boolean) {
+    this.isPicking = isPicking;
+  }
+
+  /** Takes what was counted of the chosen materials; a colour that has a line is added to it. */
+  take({ kind, items }: MaterialGridPickerResult) {
+    const materialType = this.plan?.materialType;
+    if (!this.isPicking || !materialType || materialTypeOf(materialType) !== kind) return;
+    for (const { material, sku } of items) {
+      const countQty = parseNumber(sku.quantity) ?? -1;
+      if (!sku.skuId || countQty < 0) continue;
+      const counted = this.items.findLast(item => this.lineOf(item).materialSkuId === sku.skuId);
+      if (counted) {
+        counted.countQty = clean(counted.countQty + countQty);
+        continue;
+      }
+      const key = String(sku.skuId);
+      const { colorCode, colorName, colorHex, specification: spec, displayName } = sku;
+      this.picked.set(key, {
+        materialSkuId: sku.skuId,
+        materialId: material.id,
+        materialType,
+        materialCode: material.code,
+        materialName: material.name,
+        ...{ colorCode, colorName, colorHex, spec, displayName },
+      });
+      this.items.push({ key, countQty, remark: '' });
+    }
+    // Saving asks again for what is not known by then.
+    this.readBooks().catch(() => {});
+  }
+
+  save(navigation: Navigation) {
+    const { saved } = this.editor;
+    return this.editor.save({
+      success: t('common.saveSuccess'),
+      seconds: 1.2,
+      failed: t('common.saveFailed'),
+      // A change cannot be made twice: it carries the version of the order.
+      lookAt: saved ? undefined : ['StocktakingPlanDetail', { id: this.newPlan?.planId as number }],
+      leave: { navigation, to: ({ id }) => navigation.replace('StocktakingOrderDetail', { id }) },
+    });
+  }
+
+  private async read(id: number) {
+    const order = await this.api.getOrderDetail(id);
+    // What others have removed may still be in the form.
+    runInAction(() => {
+      for (const { key, ...item } of withKeys(order.items)) this.loaded.set(key, item);
+    });
+    return order;
+  }
+
+  /** Reads what the books say of the picked lines, as far as that is not known yet. */
+  private async readBooks() {
+    const lines = this.items.map(item => this.lineOf(item)).filter(({ bookQty }) => bookQty === undefined);
+    if (lines.length === 0) return;
+    const { warehouseId, materialType } = this.plan as Plan;
+    const hasAll = (rows: readonly { materialSkuId?: number }[]) => {
+      const found = new Set(rows.map(({ materialSkuId }) => materialSkuId));
+      return lines.every(({ materialSkuId }) => found.has(materialSkuId));
+    };
+    const stock = await readAllPages(
+      page =>
+        this.inventoryApi.queryInventoryStockPage({
+          warehouseType: materialTypeOf(materialType),
+          warehouseId,
+          ...page,
+        }),
+      500,
+      hasAll,
+    );
+    const books = new Map(stock.map(({ materialSkuId, quantity }) => [materialSkuId, qtyOf(quantity)]));
+    runInAction(() => {
+      // What has no row in the stock is not there.
+      for (const line of lines) line.bookQty ??= books.get(line.materialSkuId) ?? 0;
+    });
+  }
+
+  private async send(draft: Draft, order?: Order) {
+    try {
+      await this.readBooks();
+    } catch (error) {
+      // Nothing has been sent yet: that there was no answer leaves no doubt.
+      throw new Error(errorText(error, t('common.loadFailed')));
+    }
+    const saved = new Map(withKeys(order?.items).map(item => [item.key, item]));
+    const items = draft.items.map((item): CountedItem => {
+      const { materialSkuId, materialId, materialType, bookQty } = this.lineOf(item);
+      const own = saved.get(item.key);
+      return {
+        ...(own && { detailId: own.id }),
+        ...{ materialSkuId, materialId, materialType, bookQty: qtyOf(bookQty), countQty: item.countQty },
+        ...((item.remark || own?.remark) && { remark: item.remark }),
+      };
+    });
+    const texts = textsOf(draft, order, 'remark');
+    if (order) {
+      const { id, ver, bizDate } = order;
+      return this.api.updateOrder(id, { ver, bizDate: bizDate || today(), ...texts, items });
+    }
+    return this.api.createOrder({
+      planId: this.newPlan?.planId as number,
+      bizDate: today(),
+      ...texts,
+      items,
+    });
+  }
+}

@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ProcessScope } from '@/api/StocktakingApi';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { ActionBar } from '@/components/ActionBar';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { today } from '@/components/date/day';
+import { EditorPage } from '@/components/editor/EditorPage';
+import { ChoiceRow } from '@/components/form/ChoiceRow';
+import { FieldRow } from '@/components/form/FieldRow';
+import { TextRow } from '@/components/form/TextRow';
+import { materialTypeText } from '@/components/material/materialKind';
+import { scopeText } from '../scopeText';
+import { StocktakingProcessCreateStore } from './StocktakingProcessCreateStore';
+
+const StocktakingProcessCreate = observer(() => {
+  const store = useLocalStore<StocktakingProcessCreateStore>();
+  const { planId, planVer, planCode, warehouseName, materialType } = useParams<'StocktakingProcessCreate'>();
+  const navigation = useNavigation();
+  const { t } = useI18n();
+  const { editor } = store;
+  const isBusy = editor.submit.isRunning();
+  useState(() => editor.startFrom({ id: planId, ver: planVer, code: planCode, warehouseName, materialType }));
+  return (
+    <EditorPage
+      title={t('stocktaking.process.create.title')}
+      editor={editor}
+      id={planId}
+      footer={
+        <ActionBar>
+          <Button
+            label={t(isBusy ? 'stocktaking.process.create.submitting' : 'stocktaking.process.create.submit')}
+            disabled={isBusy || !planId || planVer === undefined}
+            onPress={() => store.execute(planId, navigation)}
+          />
+        </ActionBar>
+      }
+    >
+      <Card title={t('stocktaking.plan.detail.sectionMain')}>
+        <FieldRow label={t('stocktaking.process.field.planCode')} value={planCode} />
+        <FieldRow label={t('stocktaking.process.field.warehouseName')} value={warehouseName} />
+        <FieldRow
+          label={t('stocktaking.process.field.materialType')}
+          value={materialTypeText(materialType, t)}
+        />
+        <FieldRow label={t('stocktaking.process.create.bizDate')} value={today()} isLast />
+      </Card>
+      <Card>
+        <ChoiceRow
+          form={editor}
+          field="scope"
+          label={t('stocktaking.process.create.scope')}
+          options={[ProcessScope.FULL, ProcessScope.PARTIAL].map(value => ({
+            value,
+            label: scopeText(value, t),
+          }))}
+        />
+        <TextRow
+          form={editor}
+          field="remark"
+          label={t('stocktaking.process.create.remark')}
+          placeholder={t('stocktaking.common.remarkPlaceholder')}
+          maxLength={500}
+          multiline
+          isLast
+        />
+      </Card>
+    </EditorPage>
+  );
+});
+
+export const StocktakingProcessCreateScreen = withLocalStore(
+  StocktakingProcessCreate,
+  StocktakingProcessCreateStore,
+);
