@@ -12,6 +12,8 @@ type Props<Draft> = Pick<FieldRowProps, 'label' | 'required' | 'placeholder' | '
   pickerTitle?: string;
   /** Where the picker starts when no day is chosen; today, unless given. */
   startDay?: string;
+  /** Counts, and shows, for as long as no day is chosen: today, where a form begins with it. */
+  defaultDay?: string;
   /** The years to choose from, such as the last hundred for a birthday; ten around this one, unless given. */
   minYear?: number;
   maxYear?: number;
@@ -21,8 +23,9 @@ type Props<Draft> = Pick<FieldRowProps, 'label' | 'required' | 'placeholder' | '
 
 /** A row in which a day of the draft is picked, "YYYY-MM-DD"; one that came with a time shows without it. */
 function DayRowView<Draft>(props: Props<Draft>) {
-  const { form, field, pickerTitle, startDay, minYear, maxYear, isOptional, ...row } = props;
-  const { value, onChangeText: change } = textOf(form, field);
+  const { form, field, pickerTitle, startDay, defaultDay = '', minYear, maxYear, isOptional, ...row } = props;
+  const { value: chosen, onChangeText: change } = textOf(form, field);
+  const value = chosen || defaultDay;
   const pick = () =>
     showDatePickerModal({
       title: pickerTitle ?? row.label,
@@ -37,7 +40,7 @@ function DayRowView<Draft>(props: Props<Draft>) {
       value={formatWithPattern(value, ISO_DATE_FORMAT, value)}
       errorText={form.errors?.[field]}
       onPress={pick}
-      onClear={isOptional && value ? () => change('') : undefined}
+      onClear={isOptional && chosen ? () => change('') : undefined}
     />
   );
 }

@@ -15,6 +15,8 @@ type Props = {
   qty?: number | string | null;
   /** Stands at the right in place of the quantity. */
   end?: ReactNode;
+  /** An input at the right, which a touch on the line leaves alone. */
+  input?: ReactNode;
   /** A line under the names, such as a remark. */
   note?: string | null;
   /** Without a size there is no picture. */
@@ -34,6 +36,7 @@ export function MaterialLine({
   line,
   qty,
   end,
+  input,
   isTicked,
   onTick,
   onRemove,
@@ -54,6 +57,7 @@ export function MaterialLine({
             <MaterialHead {...head} line={line} disableBrowser={!!onTick} end={end ?? quantity} />
           </View>
         </Touch>
+        {!!input && <View style={styles.input}>{input}</View>}
         {!!onRemove && (
           <Touch aria-label={`${t('common.delete')} ${name}`} onPress={onRemove} style={styles.remove}>
             <Text style={styles.cross}>×</Text>
@@ -78,6 +82,7 @@ const createStyles = ({ colors, fonts, spacing }: AppTheme) =>
     top: { flexDirection: 'row', alignItems: 'flex-start' },
     head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
     names: { flex: 1 },
+    input: { width: 88, marginLeft: spacing.sm },
     remove: {
       width: 44,
       minHeight: 44,

@@ -2,7 +2,13 @@ import type { ColorNames, SizeNames } from '@/api/records';
 import { gridOf } from '@/components/grid/axis';
 import { countingQty, matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
 
-type SkuLine = ColorNames & SizeNames;
+/** One colour and size of an order, of which there is one line. */
+export type SkuLine = ColorNames & SizeNames;
+
+export const keyOf = ({ colorId, sizeId }: Pick<SkuLine, 'colorId' | 'sizeId'>) => matrixKey(colorId, sizeId);
+
+const byCell = <Line extends SkuLine>(lines: readonly Line[]) =>
+  new Map(lines.map(line => [keyOf(line), line]));
 
 /** The lines of an order as a grid of colours and sizes, which stand in the order of their first lines. */
 export function skuCells<Line extends SkuLine>(lines: readonly Line[] = []) {
@@ -11,10 +17,8 @@ export function skuCells<Line extends SkuLine>(lines: readonly Line[] = []) {
     column: { id: sizeId, name: sizeName || '-' },
     qty: 0,
   }));
-  return { rows, columns, lineAt: new Map(lines.map(line => [keyOf(line), line])) };
+  return { rows, columns, lineAt: byCell(lines) };
 }
-
-export const keyOf = ({ colorId, sizeId }: Pick<SkuLine, 'colorId' | 'sizeId'>) => matrixKey(colorId, sizeId);
 
 /** One quantity of each line by its cell; cells without any are left out. */
 export function skuQty<Line extends SkuLine>(lines: readonly Line[] = [], read: (line: Line) => unknown) {
@@ -25,3 +29,9 @@ export function skuQty<Line extends SkuLine>(lines: readonly Line[] = [], read: 
   }
   return qty;
 }
+
+/** The lines into whose cells something has been entered. */
+export const enteredLines = <Line extends SkuLine>(lines: readonly Line[], qty: QtyMatrix) =>
+  [...byCell(lines)]
+    .map(([cell, line]) => ({ ...line, entered: countingQty(qty[cell]) }))
+    .filter(({ entered }) => entered > 0);

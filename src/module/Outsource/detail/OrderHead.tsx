@@ -7,9 +7,9 @@ import { Card } from '@/components/Card';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { Figure, Figures } from '@/components/material/Figures';
+import { StatusTag } from '@/components/StatusTag';
 import { OutsourceStatusTag } from '../OutsourceStatusTag';
 import { outsourceFigures } from '../outsourceFigures';
-import { ProcessChip } from '../ProcessChip';
 
 /** What is done at the factory, and how much of it has gone out and come back. */
 export function OrderHead({ order }: { order: OutsourceOrderDetail }) {
@@ -33,7 +33,7 @@ export function OrderHead({ order }: { order: OutsourceOrderDetail }) {
               {order.styleName}
             </Text>
           )}
-          <ProcessChip name={order.processName} />
+          {!!order.processName && <StatusTag tone="neutral" label={order.processName} />}
         </View>
       </View>
       <Figures>
@@ -53,7 +53,7 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
     card: { gap: spacing.md, padding: spacing.base },
     line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
     code: { ...text.lg, flex: 1, fontWeight: fontWeight.semibold, color: colors.textPrimary },
-    style: { flex: 1, gap: spacing.xs },
+    style: { flex: 1, alignItems: 'flex-start', gap: spacing.xs },
     styleCode: { ...text.md, fontWeight: fontWeight.medium, color: colors.textPrimary },
     styleName: { ...text.sm, color: colors.textSecondary },
     figure: {

@@ -8,10 +8,10 @@ import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { ProgressBar } from '@/components/ProgressBar';
 import { RecordCard } from '@/components/record/RecordCard';
+import { StatusTag } from '@/components/StatusTag';
 import { OutsourceStatusTag } from '../OutsourceStatusTag';
 import { outsourceFigures } from '../outsourceFigures';
 import { outsourceLook } from '../outsourceStatus';
-import { ProcessChip } from '../ProcessChip';
 
 type Props = { order: OutsourceOrder; onPress: () => void; onVoid: () => void };
 
@@ -40,7 +40,7 @@ export function OutsourceOrderCard({ order, onPress, onVoid }: Props) {
         <Text numberOfLines={1} style={styles.fact}>
           {order.factoryName || '-'}
         </Text>
-        <ProcessChip name={order.processName} />
+        {!!order.processName && <StatusTag tone="neutral" label={order.processName} />}
       </View>
       <Text style={styles.fact}>
         {t('terms.outsourceStatus.sent')} <Text style={styles.sent}>{sent}</Text>

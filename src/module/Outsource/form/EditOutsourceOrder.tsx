@@ -1,0 +1,126 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { ActionBar } from '@/components/ActionBar';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { EditorPage } from '@/components/editor/EditorPage';
+import { FieldRow } from '@/components/form/FieldRow';
+import { useShown } from '@/components/load/useShown';
+import { PickedName } from '@/components/picker/PickedName';
+import { showPickerModal } from '@/components/picker/showPickerModal';
+import { SkuQtyCard } from '../SkuQtyCard';
+import { keyOf } from '../skuCells';
+import { EditOutsourceOrderStore } from './EditOutsourceOrderStore';
+import { TermsCards } from './TermsCards';
+
+/** Changes an order that has gone out. */
+export const EditOutsourceOrder = withLocalStore(
+  observer(({ id }: { id: number }) => {
+    const store = useLocalStore<EditOutsourceOrderStore>();
+    const navigation = useNavigation();
+    const { t } = useI18n();
+    return (
+      <EditorPage
+        title={t('outsourceOrder.form.editTitle')}
+        editor={store.editor}
+        id={id}
+        footer={
+          <ActionBar>
+            <Button label={t('common.save')} onPress={() => store.save(navigation)} />
+          </ActionBar>
+        }
+      >
+        <PaidBanner />
+        <TermsCards editor={store.editor} isPaid={store.isPaid} />
+        <Quantities />
+        {!store.isPaid && <AddSkuCard />}
+      </EditorPage>
+    );
+  }),
+  EditOutsourceOrderStore,
+);
+
+const PaidBanner = observer(() => {
+  const { isPaid, editor } = useLocalStore<EditOutsourceOrderStore>();
+  const styles = useStyles(createStyles);
+  const { t } = useI18n();
+  const billNo = editor.saved?.paidBillNo;
+  if (!isPaid) return null;
+  return (
+    <Text style={styles.banner}>
+      {billNo ? t('outsourceOrder.form.paidBannerWithBill', { billNo }) : t('outsourceOrder.form.paidBanner')}
+    </Text>
+  );
+});
+
+const Quantities = observer(() => {
+  const store = useLocalStore<EditOutsourceOrderStore>();
+  const { t } = useI18n();
+  const notes = Object.entries(store.received).map(([cell, n]) => [
+    cell,
+    t('outsourceOrder.form.received', { n }),
+  ]);
+  return (
+    <SkuQtyCard
+      title={t('outsourceOrder.form.skuMatrixEditTitle')}
+      form={store.editor}
+      lines={store.lines}
+      pending={store.hints}
+      minimums={store.received}
+      notes={Object.fromEntries(notes)}
+      disabled={store.isPaid}
+      emptyText={t('outsourceOrder.create.noPending')}
+      errorText={store.tooFew && t('outsourceOrder.form.skuErrorsHint')}
+    />
+  );
+});
+
+const AddSkuCard = observer(() => {
+  const store = useLocalStore<EditOutsourceOrderStore>();
+  const { t } = useI18n();
+  useShown(store.unsent);
+  if (!store.addable.length) return null;
+  const pick = () =>
+    showPickerModal({
+      title: t('outsourceOrder.form.addSkuTitle'),
+      emptyText: t('outsourceOrder.form.noSkuToAdd'),
+      fetchPage: async () => ({ rows: store.addable, total: store.addable.length }),
+      keyExtractor: keyOf,
+      renderItem: ({ item }) => (
+        <PickedName
+          name={`${item.colorName ?? ''} / ${item.sizeName ?? ''}`}
+          code={t('outsourceOrder.form.addSkuRemain', { n: item.remainingQty ?? 0 })}
+        />
+      ),
+      onSelect: line => store.addSku(line),
+    });
+  return (
+    <Card>
+      <FieldRow
+        label={t('outsourceOrder.form.addSkuLabel')}
+        placeholder={t('outsourceOrder.form.addSkuPlaceholder')}
+        onPress={pick}
+        isLast
+      />
+    </Card>
+  );
+});
+
+const createStyles = ({ colors, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    banner: {
+      ...text.sm,
+      marginHorizontal: spacing.base,
+      marginTop: spacing.md,
+      padding: spacing.md,
+      borderRadius: radius.md,
+      color: colors.textWarning,
+      backgroundColor: colors.warningLight,
+      overflow: 'hidden',
+    },
+  });

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { Card } from '@/components/Card';
+import { today } from '@/components/date/day';
+import type { Editor } from '@/components/editor/Editor';
+import { DayRow } from '@/components/form/DayRow';
+import { FieldRow } from '@/components/form/FieldRow';
+import { NumberField } from '@/components/form/NumberField';
+import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
+import { RemarkCard } from '../RemarkCard';
+import { type OutsourceTerms, withTwoDecimals } from './outsourceTerms';
+
+type Props = {
+  editor: Pick<Editor<OutsourceTerms>, 'draft' | 'errors' | 'set'>;
+  /** Factory and price can only be read. */
+  isPaid?: boolean;
+};
+
+/** Who does the work, by when and for how much. */
+export const TermsCards = observer(({ editor, isPaid }: Props) => {
+  const { t } = useI18n();
+  const { draft, errors } = editor;
+  const pickFactory = () =>
+    showFactoryPicker({
+      processingType: 'PROCESS',
+      onSelect: ({ id, name }) => editor.set({ factoryId: id, factoryName: name }),
+    });
+  return (
+    <>
+      <Card title={t('terms.basicInfo')}>
+        <FieldRow
+          label={t('terms.factory')}
+          required
+          value={draft.factoryName}
+          placeholder={t(isPaid ? 'outsourceOrder.form.fieldLocked' : 'common.pleaseSelect')}
+          errorText={errors.factoryId}
+          onPress={isPaid ? undefined : pickFactory}
+        />
+        <DayRow form={editor} field="orderDate" label={t('terms.orderDate')} defaultDay={today()} required />
+        <DayRow
+          form={editor}
+          field="planDeliveryDate"
+          label={t('terms.planDeliveryDate')}
+          placeholder={t('common.pleaseSelect')}
+        />
+        <FieldRow
+          label={t('outsourceOrder.create.unitPrice')}
+          value={isPaid ? draft.unitPrice : undefined}
+          errorText={errors.unitPrice}
+          isLast
+        >
+          {isPaid ? undefined : (
+            <NumberField
+              value={draft.unitPrice}
+              placeholder={t('outsourceOrder.create.unitPricePlaceholder')}
+              onChangeText={text => editor.set({ unitPrice: withTwoDecimals(text) })}
+            />
+          )}
+        </FieldRow>
+      </Card>
+      <RemarkCard form={editor} placeholder={t('common.placeholder.input', { field: t('terms.remark') })} />
+    </>
+  );
+});

@@ -1,0 +1,74 @@
+import type { NewOutsourceOrder, OutsourceOrderDetail } from '@/api/OutsourceOrder';
+import { t } from '@/app/i18n/i18n';
+import { today } from '@/components/date/day';
+import { parseNumber, round } from '@/components/number';
+import type { QtyMatrix } from '@/components/QtyMatrix';
+import { enteredLines, type SkuLine } from '../skuCells';
+
+/** What is agreed with the factory, as it is typed. */
+export type OutsourceTerms = {
+  factoryId?: number;
+  factoryName: string;
+  /** Empty until another day than today is chosen. */
+  orderDate: string;
+  planDeliveryDate: string;
+  unitPrice: string;
+  remark: string;
+  /** How many pieces of each colour and size go out. */
+  qty: QtyMatrix;
+};
+
+export const noTerms = (): OutsourceTerms => ({
+  factoryName: '',
+  orderDate: '',
+  planDeliveryDate: '',
+  unitPrice: '',
+  remark: '',
+  qty: {},
+});
+
+/** A price of 0 stands for none. */
+export const priceText = (price?: number | null) => (price ? String(price) : '');
+
+/** Prices go out with two decimals, and so they are shown as soon as there are more. */
+export const withTwoDecimals = (text: string) =>
+  /\.\d{3}/.test(text) ? String(round(parseNumber(text) ?? 0)) : text;
+
+export const termsOf = (order: OutsourceOrderDetail, qty: QtyMatrix): OutsourceTerms => ({
+  factoryId: order.factoryId,
+  factoryName: order.factoryName ?? '',
+  orderDate: order.orderDate ?? '',
+  planDeliveryDate: order.planDeliveryDate ?? '',
+  unitPrice: priceText(order.unitPrice),
+  remark: order.remark ?? '',
+  qty,
+});
+
+export function checkTerms({ factoryId, unitPrice, qty }: OutsourceTerms, lines: readonly SkuLine[]) {
+  const price = unitPrice.trim() ? parseNumber(unitPrice) : 0;
+  return {
+    factoryId: factoryId ? undefined : t('common.placeholder.select', { field: t('terms.factory') }),
+    qty: enteredLines(lines, qty).length ? undefined : t('outsourceOrder.create.qtyRequired'),
+    unitPrice: price === undefined || price < 0 ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
+  };
+}
+
+/** The terms as they are sent. A price that nobody touched goes back as it came. */
+export function termsBody(
+  { factoryId, orderDate, planDeliveryDate, unitPrice, qty }: OutsourceTerms,
+  lines: readonly SkuLine[],
+  saved?: OutsourceOrderDetail,
+) {
+  const isSavedPrice = saved && unitPrice === priceText(saved.unitPrice);
+  return {
+    factoryId: factoryId as number,
+    orderDate: orderDate || today(),
+    planDeliveryDate: planDeliveryDate || undefined,
+    unitPrice: isSavedPrice ? (saved.unitPrice ?? undefined) : round(parseNumber(unitPrice) ?? 0),
+    skuItems: enteredLines(lines, qty).map(({ colorId, sizeId, entered }) => ({
+      colorId,
+      sizeId,
+      sentQty: entered,
+    })),
+  } satisfies Partial<NewOutsourceOrder>;
+}

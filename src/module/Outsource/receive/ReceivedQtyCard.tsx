@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { SkuQtyCard } from '../SkuQtyCard';
+import type { OrderReceipt } from './OrderReceipt';
+
+/** How many pieces of an order have come. */
+export const ReceivedQtyCard = observer(({ receipt }: { receipt: OrderReceipt }) => {
+  const { t } = useI18n();
+  const notes = Object.entries(receipt.receivedMeanwhile).map(([cell, n]) => [
+    cell,
+    t('outsourceOrder.form.received', { n }),
+  ]);
+  return (
+    <SkuQtyCard
+      title={t('outsourceOrder.receive.skuMatrixTitle')}
+      form={receipt.editor}
+      lines={receipt.lines}
+      pending={receipt.pending}
+      notes={Object.fromEntries(notes)}
+      canFill
+      emptyText={t('outsourceOrder.receive.noPending')}
+    />
+  );
+});
