@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { t } from '@/app/i18n/i18n';
-import { type DateValue, readDate } from './day';
+import { type DateValue, ISO_DATE_FORMAT, readDate } from './day';
 
 export const DEFAULT_DATE_TIME_FORMAT = 'YY-MM-DD HH:mm';
 export const DEFAULT_DATE_FORMAT = 'YY-MM-DD';
@@ -17,6 +17,12 @@ export const formatDateOnly = (value: DateValue, fallback?: string) =>
 
 export const formatTimeOnly = (value: DateValue, fallback?: string) =>
   formatWithPattern(value, DEFAULT_TIME_FORMAT, fallback);
+
+/** For records that may have a day alone: only what has a time shows one. */
+export const formatDayOrTime = (value: DateValue) =>
+  typeof value === 'string' && value.length <= ISO_DATE_FORMAT.length
+    ? formatDateOnly(value)
+    : formatDateTime(value);
 
 /** The date of a process node: without the year when that is the current (or the given) one. */
 export function formatNodeDate(value: DateValue, referenceYear = dayjs().year()) {

@@ -6,7 +6,7 @@ export const purchaseScreens = lazyScreens<PurchaseRoutes>({
   PurchaseOrderList: () => import('./order/PurchaseOrderListScreen'),
   PurchaseOrderDetail: () => import('./order/PurchaseOrderDetailScreen'),
   PurchaseOrderEditor: () => import('./order/PurchaseOrderEditorScreen'),
-  PurchaseInboundList: toCome,
+  PurchaseInboundList: () => import('./inbound/PurchaseInboundListScreen'),
   PurchaseInboundDetail: toCome,
   PurchaseInboundEditor: toCome,
   GeneratePurchaseFromOrder: () => import('./shortage/GeneratePurchaseFromOrderScreen'),
