@@ -8,7 +8,6 @@ import type { Id, ZvDocCaptions } from './records';
 export const InvTransferOutStatus = { PENDING: 1, RECEIVED: 2, VOIDED: 3 } as const;
 export const InvTransferInStatus = { RECEIVED: 1, VOIDED: 2 } as const;
 
-type OneOf<Codes> = Codes[keyof Codes];
 type Text = string | null;
 
 export type InvTransferDetailVO = {
@@ -28,9 +27,10 @@ export type InvTransferDetailVO = {
 };
 
 /** What both bills of a transfer tell. Lists leave out the details. */
-type TransferBill = {
+export type TransferBill = {
   id: number;
   code?: Text;
+  status?: number | null;
   /** A day, on some with a time. */
   billTime?: Text;
   /** 1 fabric, 2 accessories. */
@@ -48,7 +48,6 @@ type TransferBill = {
 /** What a warehouse sends to another. It stays there until it is received. */
 export type InvTransferOutVO = TransferBill & {
   ver?: number | null;
-  status?: OneOf<typeof InvTransferOutStatus> | null;
   fromWarehouseId?: number | null;
   toWarehouseId?: number | null;
   transferPerson?: number | null;
@@ -56,10 +55,7 @@ export type InvTransferOutVO = TransferBill & {
 };
 
 /** What the other warehouse has received of it. */
-export type InvTransferInVO = TransferBill & {
-  status?: OneOf<typeof InvTransferInStatus> | null;
-  transferOutCode?: Text;
-};
+export type InvTransferInVO = TransferBill & { transferOutCode?: Text };
 
 export type InvTransferQuery = Paging & {
   code?: string;

@@ -42,6 +42,13 @@ export class UserStore {
     return Boolean(this.sessionId && this.user);
   }
 
+  /** The member of staff who is signed in, where the server says which one it is. */
+  get staff() {
+    const { staffId, userName, loginName } = this.user ?? {};
+    const id = Number(staffId);
+    return id > 0 && Number.isFinite(id) ? { id, name: userName || loginName || '' } : undefined;
+  }
+
   get isReviewAccount() {
     return Boolean(deployment.reviewLoginName) && this.user?.loginName === deployment.reviewLoginName;
   }

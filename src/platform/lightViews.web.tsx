@@ -67,6 +67,8 @@ const base = StyleSheet.create({
     flexShrink: 0,
     fontFamily: 'System',
     fontSize: 14,
+    // Within a button the browser would centre it.
+    textAlign: 'start',
     whiteSpace: 'pre-wrap',
     overflowWrap: 'anywhere',
   },

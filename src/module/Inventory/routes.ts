@@ -1,7 +1,15 @@
+export type TransferTab = 'out' | 'pending' | 'in';
+
 export type InventoryRoutes = {
   InventoryQuery: undefined;
   InventoryTransferListScreen:
-    | { refreshId?: number; refreshTab?: string; refreshAfterReceive?: number; refreshAfterCreate?: number }
+    | {
+        refreshId?: number;
+        /** The tab to show. */
+        refreshTab?: TransferTab;
+        refreshAfterReceive?: boolean;
+        refreshAfterCreate?: boolean;
+      }
     | undefined;
   InventoryTransferOutDetailScreen: { id: number };
   InventoryTransferInDetailScreen: { id: number };

@@ -1,12 +1,11 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { InventoryRoutes } from './routes';
 
 export const inventoryScreens = lazyScreens<InventoryRoutes>({
   InventoryQuery: () => import('./stock/InventoryQueryScreen'),
-  InventoryTransferListScreen: toCome,
-  InventoryTransferOutDetailScreen: toCome,
-  InventoryTransferInDetailScreen: toCome,
-  InventoryTransferEditScreen: toCome,
-  InventoryTransferReceiveScreen: toCome,
+  InventoryTransferListScreen: () => import('./transfer/InventoryTransferListScreen'),
+  InventoryTransferOutDetailScreen: () => import('./transfer/InventoryTransferOutDetailScreen'),
+  InventoryTransferInDetailScreen: () => import('./transfer/InventoryTransferInDetailScreen'),
+  InventoryTransferEditScreen: () => import('./transfer/InventoryTransferEditScreen'),
+  InventoryTransferReceiveScreen: () => import('./transfer/InventoryTransferReceiveScreen'),
 });

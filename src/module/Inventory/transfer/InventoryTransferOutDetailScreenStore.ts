@@ -1,0 +1,49 @@
+import {
+  InventoryTransferApi,
+  InvTransferOutStatus,
+  type InvTransferOutVO,
+} from '@/api/InventoryTransferApi';
+import { readPage } from '@/api/readPage';
+import { t } from '@/app/i18n/i18n';
+import type { Navigation } from '@/app/navigation/useNavigation';
+import { injectable } from '@/app/storeContainer';
+import { readFirst } from '@/components/load/readFirst';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { Submit } from '@/components/submit';
+import { Toast } from '@/components/Toast';
+import { voidingOf } from './voidingOf';
+
+@injectable()
+export class InventoryTransferOutDetailScreenStore {
+  readonly bill = new LoadedRecord(id => this.api.getTransferOutDetail(id), {
+    failure: 'leave',
+    missingId: '',
+  });
+  readonly submit = new Submit();
+
+  constructor(private readonly api: InventoryTransferApi) {}
+
+  voidBill({ id }: InvTransferOutVO, navigation: Navigation) {
+    return this.submit.run(() => this.api.cancelTransferOut(id), {
+      ...voidingOf('Out'),
+      onSuccess: () => this.bill.change({ status: InvTransferOutStatus.VOIDED }),
+      leave: {
+        navigation,
+        to: () => navigation.returnTo('InventoryTransferListScreen', { refreshId: id, refreshTab: 'out' }),
+      },
+    });
+  }
+
+  /** Opens what the other warehouse has received of the bill. */
+  openReceipt({ id }: InvTransferOutVO, { isInFront, navigate }: Navigation) {
+    return readFirst(
+      () => this.api.getTransferInPage({ transferOutId: id, pageNo: 1, pageSize: 1 }),
+      page => {
+        const [receipt] = readPage(page).rows;
+        if (!receipt) Toast.fail(t('inventoryTransfer.detail.noLinkedIn'));
+        else if (isInFront()) navigate('InventoryTransferInDetailScreen', { id: receipt.id });
+      },
+      t('common.failed'),
+    );
+  }
+}

@@ -1,0 +1,129 @@
+import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import type { InvTransferDetailVO, InvTransferOutVO } from '@/api/InventoryTransferApi';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { Card } from '@/components/Card';
+import { showDatePickerModal } from '@/components/date/showDatePickerModal';
+import { EditorPage } from '@/components/editor/EditorPage';
+import { FieldRow } from '@/components/form/FieldRow';
+import { TextRow } from '@/components/form/TextRow';
+import { MaterialLine } from '@/components/material/MaterialLine';
+import { RemarkCell } from '@/components/material/RemarkCell';
+import { showStaffPicker } from '@/components/picker/showStaffPicker';
+import { Toast } from '@/components/Toast';
+import { InventoryTransferReceiveScreenStore } from './InventoryTransferReceiveScreenStore';
+import { billDay, receiptDay } from './receipt';
+
+const InventoryTransferReceive = observer(() => {
+  const store = useLocalStore<InventoryTransferReceiveScreenStore>();
+  const { transferOutId } = useParams<'InventoryTransferReceiveScreen'>();
+  const navigation = useNavigation();
+  const { t } = useI18n();
+  const { editor } = store;
+  const bill = editor.saved;
+  return (
+    <EditorPage
+      title={t('inventoryTransfer.receive.title')}
+      editor={editor}
+      id={transferOutId}
+      rightItem={t('inventoryTransfer.receive.confirm')}
+      rightItemDisabled={!bill?.details?.length || editor.submit.isBusy}
+      onRightItemClick={() => store.save(navigation)}
+    >
+      {bill && <ReceiptCard bill={bill} />}
+      {!!bill?.details?.length && <LinesCard lines={bill.details} />}
+    </EditorPage>
+  );
+});
+
+export const InventoryTransferReceiveScreen = withLocalStore(
+  InventoryTransferReceive,
+  InventoryTransferReceiveScreenStore,
+);
+
+const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
+  const store = useLocalStore<InventoryTransferReceiveScreenStore>();
+  const { t } = useI18n();
+  const { editor } = store;
+  const day = receiptDay(editor.draft, bill);
+
+  const pickDay = () =>
+    showDatePickerModal({
+      title: t('inventoryTransfer.receive.field.date'),
+      initialValue: day,
+      onConfirm: picked => {
+        if (picked < billDay(bill)) Toast.fail(t('inventoryTransfer.receive.validation.dateBeforeOut'));
+        else editor.set({ day: picked });
+      },
+    });
+  const pickReceiver = () =>
+    showStaffPicker({
+      title: t('inventoryTransfer.receive.field.person'),
+      onSelect: ({ id, name, code }) => editor.set({ receiver: { id, name: name || code || `#${id}` } }),
+    });
+
+  return (
+    <Card>
+      <FieldRow
+        label={t('inventoryTransfer.receive.field.date')}
+        value={day}
+        errorText={editor.errors.day}
+        onPress={pickDay}
+      />
+      <FieldRow
+        label={t('inventoryTransfer.receive.field.person')}
+        value={store.receiver(bill)?.name}
+        placeholder={t('inventoryTransfer.receive.field.personPlaceholder')}
+        onPress={pickReceiver}
+      />
+      <TextRow
+        form={editor}
+        field="remark"
+        label={t('inventoryTransfer.receive.field.remark')}
+        multiline
+        isLast
+      />
+    </Card>
+  );
+});
+
+/** What is received: all of it, with a remark on each line. */
+const LinesCard = observer(({ lines }: { lines: InvTransferDetailVO[] }) => {
+  const { editor } = useLocalStore<InventoryTransferReceiveScreenStore>();
+  return (
+    <Card>
+      {lines.map((line, at) => {
+        const entry = editor.draft.lines.find(({ key }) => key === String(line.id));
+        return (
+          <MaterialLine
+            key={line.id}
+            line={line}
+            pictureSize={56}
+            qty={line.quantity ?? null}
+            isLast={at === lines.length - 1}
+          >
+            {entry && <LineRemark entry={entry} />}
+          </MaterialLine>
+        );
+      })}
+    </Card>
+  );
+});
+
+const LineRemark = observer(({ entry }: { entry: { remark: string } }) => {
+  const { t } = useI18n();
+  return (
+    <RemarkCell
+      label={t('inventoryTransfer.detail.field.itemRemark')}
+      placeholder={t('inventoryTransfer.receive.field.itemRemarkPlaceholder')}
+      value={entry.remark}
+      onChange={remark =>
+        runInAction(() => {
+          entry.remark = remark;
+        })
+      }
+    />
+  );
+});

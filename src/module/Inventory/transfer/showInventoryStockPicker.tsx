@@ -1,0 +1,53 @@
+import { Text } from 'react-native';
+import { InventoryApi, type InventoryStock } from '@/api/InventoryApi';
+import { t } from '@/app/i18n/i18n';
+import { container } from '@/app/storeContainer';
+import { useTheme } from '@/app/theme/useTheme';
+import { MaterialHead } from '@/components/material/MaterialHead';
+import { showPickerModal } from '@/components/picker/showPickerModal';
+import { withUnit } from '@/components/quantity';
+
+type Options = {
+  title?: string;
+  /** 1 fabric, else accessories. */
+  materialType: number;
+  fromWarehouseId: number;
+  onSelect: (stock: InventoryStock) => void;
+};
+
+/** Lets the user choose a colour or specification of what lies in a warehouse. */
+export function showInventoryStockPicker({ title, materialType, fromWarehouseId, onSelect }: Options) {
+  const api = container.resolve(InventoryApi);
+  return showPickerModal({
+    title: title || t('materialSkuPicker.title'),
+    searchPlaceholder: t('materialSkuPicker.searchPlaceholder'),
+    emptyText: t('materialSkuPicker.empty'),
+    fetchPage: ({ keyword, ...page }) =>
+      api.queryInventoryStockPage({
+        ...page,
+        warehouseType: materialType === 1 ? 'FABRIC' : 'ACCESSORY',
+        warehouseId: fromWarehouseId,
+        onlyPositiveStock: true,
+        materialKeyword: keyword,
+      }),
+    renderItem: ({ item }) => <StockSku stock={item} />,
+    onSelect,
+  });
+}
+
+function StockSku({ stock }: { stock: InventoryStock }) {
+  const { colors, text } = useTheme();
+  const { quantity, unitName } = stock;
+  return (
+    <MaterialHead
+      line={stock}
+      pictureSize={56}
+      disableBrowser
+      end={
+        <Text style={[text.md, { color: colors.textSuccess }]}>
+          {`${t('materialSkuPicker.availablePrefix')} ${withUnit(quantity ?? 0, unitName)}`}
+        </Text>
+      }
+    />
+  );
+}

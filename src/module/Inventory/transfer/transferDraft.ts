@@ -1,0 +1,109 @@
+import type { InvTransferOutVO, NewTransfer, TransferChange } from '@/api/InventoryTransferApi';
+import { t } from '@/app/i18n/i18n';
+import type { Errors } from '@/components/editor/Editor';
+import type { MaterialNames } from '@/components/material/materialKind';
+import { clean } from '@/components/number';
+
+type Warehouse = { id: number; name: string };
+
+export type TransferEditItem = MaterialNames & {
+  key: string;
+  materialSkuId: number;
+  materialId: number;
+  quantity: number;
+  remark: string;
+};
+
+export type TransferDraft = {
+  materialType?: 1 | 2;
+  fromWarehouse?: Warehouse;
+  toWarehouse?: Warehouse;
+  /** A day, or what the bill has: on some with a time. */
+  billTime: string;
+  remark: string;
+  items: TransferEditItem[];
+};
+
+type Material = MaterialNames & { materialSkuId?: number | null; materialId?: number | null };
+
+/** Adds a line, unless it could not be sent. */
+function append(items: TransferEditItem[], material: Material, quantity: number, remark = '') {
+  const { materialSkuId, materialId } = material;
+  if (!materialSkuId || !materialId) return;
+  const same = items.filter(item => item.materialSkuId === materialSkuId).length;
+  // The ids of a bill's lines may be others when it is read again.
+  const key = `${materialSkuId}-${same}`;
+  items.push({ ...material, key, materialSkuId, materialId, quantity, remark });
+}
+
+/** A material that was picked: one more of it. */
+export function addItem(items: TransferEditItem[], material: Material) {
+  const held = items.find(({ materialSkuId }) => materialSkuId === material.materialSkuId);
+  if (held) held.quantity = clean(held.quantity + 1);
+  else append(items, material, 1);
+}
+
+export const emptyTransfer = (): TransferDraft => ({ billTime: '', remark: '', items: [] });
+
+const warehouseOf = (id?: number | null, name?: string | null) => (id ? { id, name: name ?? '' } : undefined);
+
+/** The form as a bill fills it. */
+export function transferDraftOf(bill: InvTransferOutVO): TransferDraft {
+  const items: TransferEditItem[] = [];
+  for (const line of bill.details ?? []) append(items, line, line.quantity ?? 0, line.remark ?? '');
+  return {
+    materialType: bill.materialType ?? undefined,
+    fromWarehouse: warehouseOf(bill.fromWarehouseId, bill.fromWarehouseName),
+    toWarehouse: warehouseOf(bill.toWarehouseId, bill.toWarehouseName),
+    billTime: bill.billTime ?? '',
+    remark: bill.remark ?? '',
+    items,
+  };
+}
+
+export function checkTransfer({ materialType, fromWarehouse, toWarehouse, items }: TransferDraft) {
+  const errors: Errors<TransferDraft> = {};
+  if (!materialType) errors.materialType = t('inventoryTransfer.edit.validation.materialTypeRequired');
+  if (!fromWarehouse) errors.fromWarehouse = t('inventoryTransfer.edit.validation.fromWarehouseRequired');
+  if (!toWarehouse) errors.toWarehouse = t('inventoryTransfer.edit.validation.toWarehouseRequired');
+  else if (toWarehouse.id === fromWarehouse?.id)
+    errors.toWarehouse = t('inventoryTransfer.edit.validation.sameWarehouse');
+  if (!items.length) errors.items = t('inventoryTransfer.edit.validation.itemsRequired');
+  else if (!items.every(({ quantity }) => quantity > 0))
+    errors.items = t('inventoryTransfer.edit.validation.quantityInvalid');
+  return errors;
+}
+
+/** null where there is no text; one that the user has emptied is sent as it is. */
+const textOf = (text: string, saved?: string | null) => text || (saved ? '' : null);
+
+/** A checked form as it is sent. What it has no fields for goes back as it came. */
+function formOf(draft: TransferDraft, saved?: InvTransferOutVO) {
+  const remarkOf = (skuId: number) => saved?.details?.find(line => line.materialSkuId === skuId)?.remark;
+  return {
+    billTime: draft.billTime || null,
+    transferPerson: saved?.transferPerson ?? null,
+    receivedBy: saved?.receivedBy ?? null,
+    remark: textOf(draft.remark, saved?.remark),
+    items: draft.items.map(({ materialSkuId, materialId, quantity, remark }) => ({
+      materialSkuId,
+      materialId,
+      quantity,
+      remark: textOf(remark, remarkOf(materialSkuId)),
+    })),
+  };
+}
+
+export const newTransferOf = (draft: TransferDraft): NewTransfer => ({
+  fromWarehouseId: draft.fromWarehouse?.id as number,
+  toWarehouseId: draft.toWarehouse?.id as number,
+  materialType: draft.materialType as 1 | 2,
+  ...formOf(draft),
+});
+
+/** Where the goods come from, and of which kind they are, cannot change. */
+export const transferChangeOf = (draft: TransferDraft, saved: InvTransferOutVO): TransferChange => ({
+  ver: saved.ver ?? null,
+  toWarehouseId: draft.toWarehouse?.id as number,
+  ...formOf(draft, saved),
+});
