@@ -1,14 +1,13 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { ShopFloorRoutes } from './routes';
 
 export const shopFloorScreens = lazyScreens<ShopFloorRoutes>({
   FeiTicketList: () => import('./ticket/FeiTicketListScreen'),
   FeiTicketDetail: () => import('./ticket/FeiTicketDetailScreen'),
-  FeiTicketSplit: toCome,
+  FeiTicketSplit: () => import('./ticket/FeiTicketSplitScreen'),
   WorkOrderList: () => import('./workOrder/WorkOrderListScreen'),
   WorkOrderDetail: () => import('./workOrder/WorkOrderDetailScreen'),
-  WorkOrderReport: toCome,
-  WorkOrderTransfer: toCome,
+  WorkOrderReport: () => import('./workOrder/WorkOrderReportScreen'),
+  WorkOrderTransfer: () => import('./workOrder/WorkOrderTransferScreen'),
   ClaimRecord: () => import('./cutting/ClaimRecordScreen'),
 });

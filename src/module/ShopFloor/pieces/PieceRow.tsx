@@ -5,7 +5,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { TickBox } from '@/components/TickBox';
 import { Touch } from '@/components/Touch';
 
-type Props = {
+export type PieceRowProps = {
   name: ReactNode;
   detail: string;
   isTicked: boolean;
@@ -19,7 +19,7 @@ type Props = {
 };
 
 /** One piece of a bundle, or a report of one, in a list in which some are ticked. */
-export function PieceRow({ name, detail, isTicked, onTick, isDone = false, end, children }: Props) {
+export function PieceRow({ name, detail, isTicked, onTick, isDone = false, end, children }: PieceRowProps) {
   const styles = useStyles(createStyles);
   return (
     <View style={styles.row}>
@@ -50,8 +50,8 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     row: {
       paddingHorizontal: spacing.base,
-      borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: colors.divider,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: colors.divider,
     },
     line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     touchArea: {
