@@ -1,8 +1,7 @@
-import type { AccessoryRoutes } from '@/module/Accessory/routes';
 import type { DeviceAuthRoutes } from '@/module/DeviceAuth/routes';
-import type { FabricRoutes } from '@/module/Fabric/routes';
 import type { HomeRoutes } from '@/module/Home/routes';
 import type { InventoryRoutes } from '@/module/Inventory/routes';
+import type { MaterialRoutes } from '@/module/Material/routes';
 import type { MaterialRequisitionRoutes } from '@/module/MaterialRequisition/routes';
 import type { MineRoutes } from '@/module/Mine/routes';
 import type { OutsourceRoutes } from '@/module/Outsource/routes';
@@ -26,11 +25,10 @@ export type Tab = (typeof tabs)[number];
 export type SignedOutRoute = 'Login' | 'PasswordLogin' | 'DeviceApplyScreen' | 'DeviceAuthWaitingScreen';
 
 /** Every screen by name, with the parameters it takes. */
-export type Routes = { MainTabs: { screen?: Tab } | undefined } & AccessoryRoutes &
-  DeviceAuthRoutes &
-  FabricRoutes &
+export type Routes = { MainTabs: { screen?: Tab } | undefined } & DeviceAuthRoutes &
   HomeRoutes &
   InventoryRoutes &
+  MaterialRoutes &
   MaterialRequisitionRoutes &
   MineRoutes &
   OutsourceRoutes &

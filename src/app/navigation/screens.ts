@@ -1,9 +1,8 @@
 import { type ComponentType, createElement } from 'react';
-import { accessoryScreens } from '@/module/Accessory/screens';
 import { deviceAuthScreens } from '@/module/DeviceAuth/screens';
-import { fabricScreens } from '@/module/Fabric/screens';
 import { homeScreens } from '@/module/Home/screens';
 import { inventoryScreens } from '@/module/Inventory/screens';
+import { materialScreens } from '@/module/Material/screens';
 import { materialRequisitionScreens } from '@/module/MaterialRequisition/screens';
 import { mineScreens } from '@/module/Mine/screens';
 import { outsourceScreens } from '@/module/Outsource/screens';
@@ -23,11 +22,10 @@ import type { Routes, SignedOutRoute, Tab } from './routes';
 /** What a signed-in user can open; each feature names its own screens. */
 export const screens: Record<Exclude<keyof Routes, SignedOutRoute | Tab>, ComponentType> = {
   MainTabs: () => createElement(MainTabs),
-  ...accessoryScreens,
   ...deviceAuthScreens,
-  ...fabricScreens,
   ...homeScreens,
   ...inventoryScreens,
+  ...materialScreens,
   ...materialRequisitionScreens,
   ...mineScreens,
   ...outsourceScreens,

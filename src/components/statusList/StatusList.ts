@@ -42,7 +42,9 @@ export class StatusList<T extends { id: number }, Field extends keyof T = keyof 
   }
 
   isEnabled(record: T) {
-    return record[this.options.field] !== this.options.disabled;
+    const { field, disabled } = this.options;
+    // Some records carry the number as a text.
+    return String(record[field]) !== String(disabled);
   }
 
   /** Disables an enabled record and the other way round. */
