@@ -1,4 +1,4 @@
-import type { WithPictures } from './records';
+import type { Numeric, WithPictures } from './records';
 
 export type Style = WithPictures & {
   id: number;
@@ -50,15 +50,17 @@ export type StyleBomItem = {
 };
 
 /** One cell of the measurement table. */
-export type SizeSpec = {
-  positionName: string;
+export type StyleSizeSpecRow = {
+  positionName?: string;
   rowOrder?: number;
-  sizeName: string;
+  sizeName?: string;
   colOrder?: number;
-  measureValue?: string;
+  measureValue?: Numeric;
+  /** How it is measured. */
   extraCol1?: string;
   tolerance?: string;
   toleranceRange?: string;
+  /** By how much it grows from one size to the next. */
   extraCol2?: string;
 };
 
@@ -70,7 +72,7 @@ export type StyleBom = {
   sampleMakerName?: string;
   merchandiserName?: string;
   items?: StyleBomItem[];
-  sizeSpecs?: SizeSpec[];
+  sizeSpecs?: StyleSizeSpecRow[];
 };
 
 export type StyleDetail = Style & {
@@ -79,7 +81,7 @@ export type StyleDetail = Style & {
   bom?: StyleBom;
 };
 
-export type StyleClass = { id: number; name: string; children?: StyleClass[] };
+export type StyleClassNode = { id: number; name: string; children?: StyleClassNode[] };
 
 /** A colour or size by its dictionary id, in the order of the style. */
 export type StyleColorSize = { sid: number; name: string; code?: string; disorder?: number };

@@ -77,6 +77,15 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     this.untouched = toJS(this.draft);
   }
 
+  /** Fills the form from the record again, as after a save, which may have answered a newer state of it. */
+  reset(saved = this.saved) {
+    if (saved && saved !== this.saved) this.record.set(saved);
+    const fill = () => (saved && this.options.draftOf?.(saved)) ?? this.options.start();
+    this.untouched = fill();
+    this.draft = fill();
+    this.errors = {};
+  }
+
   /** Completes with true once the server has accepted. */
   async save(options: SubmitOptions<Result> = {}) {
     const draft = toJS(this.draft);

@@ -11,6 +11,10 @@ export class LocalSearch {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
+  get isActive() {
+    return !!this.sought;
+  }
+
   /** Whether one of a row's texts contains what is looked for. */
   finds(...texts: (string | null | undefined)[]) {
     return !this.sought || texts.some(text => text?.toLowerCase().includes(this.sought));

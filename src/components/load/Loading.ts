@@ -73,6 +73,8 @@ export class Loading {
     this.leave = leave;
     if (!this.isLoaded && !this.kind) load();
     return () => {
+      // What was being read again when the view went is still out of date when it comes back.
+      if (this.kind) this.asOf = -1;
       this.end();
       this.isClosed = true;
     };
@@ -131,7 +133,9 @@ export class Loading {
   private tell(error: unknown, keeps: boolean, isAskedFor: boolean) {
     const { failure = 'alert' } = this.options;
     const { quietFailure = isAskedFor && failure !== 'text' ? failure : 'toast' } = this.options;
-    const place = keeps ? quietFailure : failure;
+    // Whoever asked by hand is answered.
+    const kept = isAskedFor && quietFailure === 'none' ? 'toast' : quietFailure;
+    const place = keeps ? kept : failure;
     if (place === 'leave') tellAndLeave(error, this.leave);
     else if (place === 'toastAndText') tellFailure(error, 'toast', this.failed);
     else if (place !== 'text' && place !== 'none') tellFailure(error, place, this.failed);

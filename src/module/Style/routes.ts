@@ -1,17 +1,23 @@
+import type { StyleAxisItem } from '@/api/Style';
+
 export type StyleRoutes = {
   StyleList:
     | { pickerMode?: boolean; returnScreen?: 'ProductionOrderCreate'; createdId?: number; refreshId?: number }
     | undefined;
   StyleDetail: {
     styleId?: number;
-    mode?: 'view' | 'edit' | 'create';
-    selectedColorList?: number[];
-    selectedSizeList?: number[];
+    /** Opens the form of a new style. */
+    mode?: 'create';
+    /** What was chosen in the picker. */
+    selectedColorList?: StyleAxisItem[];
+    selectedSizeList?: StyleAxisItem[];
   };
   ColorSizePicker: {
     mode: 'color' | 'size';
-    initialSids?: number[];
-    lockedSids?: number[];
+    /** What is chosen when the picker opens: the dictionary may no longer have all of it. */
+    initialItems: StyleAxisItem[];
+    /** The `sid`s of those that have to stay chosen. */
+    lockedSids: number[];
     returnRoute: 'StyleDetail';
     returnParamKey: 'selectedColorList' | 'selectedSizeList';
     extraReturnParams?: { styleId?: number };

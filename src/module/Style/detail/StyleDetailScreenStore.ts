@@ -1,0 +1,101 @@
+import { makeAutoObservable } from 'mobx';
+import { ProductCenterApi } from '@/api/ProductCenterApi';
+import type { StyleAxisItem, StyleDetail } from '@/api/Style';
+import { t } from '@/app/i18n/i18n';
+import type { Navigation } from '@/app/navigation/useNavigation';
+import { injectable } from '@/app/storeContainer';
+import { Editor } from '@/components/editor/Editor';
+import { confirmDiscard } from '@/components/editor/useLeaveGuard';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { stepsInOrder } from './styleFacts';
+import {
+  asOfToday,
+  changedStyleOf,
+  createEmptyForm,
+  formAxis,
+  newStyleOf,
+  projectDetailToForm,
+  type StyleEditForm,
+  validate,
+} from './styleForm';
+
+export type StyleTab = 'info' | 'bom' | 'process' | 'spec' | 'related';
+
+@injectable()
+export class StyleDetailScreenStore {
+  isEditing = false;
+  tab: StyleTab = 'info';
+  readonly editor = new Editor<StyleEditForm, StyleDetail, StyleDetail>({
+    start: createEmptyForm,
+    read: id => this.api.getDresStyleById(id),
+    draftOf: projectDetailToForm,
+    check: (form, saved) => validate(saved ? form : asOfToday(form)),
+    send: (form, saved) =>
+      saved
+        ? this.api.saveDresStyle(saved.id, changedStyleOf(form, saved))
+        : this.api.createDresStyle(newStyleOf(form)),
+  });
+  readonly processRoute = new LoadedRecord(
+    async id => stepsInOrder((await this.api.getDresStyleProcessRoute(id))?.items),
+    { busy: 'spinner', failure: 'text' },
+  );
+
+  constructor(private readonly api: ProductCenterApi) {
+    makeAutoObservable<StyleDetailScreenStore, 'api'>(this, {
+      editor: false,
+      processRoute: false,
+      api: false,
+    });
+  }
+
+  /** What the form shows: while a new style has no day or year of its own, those of today. */
+  get form() {
+    const { draft, saved } = this.editor;
+    return saved ? draft : asOfToday(draft);
+  }
+
+  show(tab: StyleTab) {
+    this.tab = tab;
+  }
+
+  enterEdit() {
+    this.isEditing = true;
+  }
+
+  /** Back to the style as it is; asks first if something would be lost. */
+  async cancelEdit() {
+    if (this.editor.isTouched && !(await confirmDiscard())) return;
+    this.showRecord();
+  }
+
+  /** Takes what was chosen in the picker. What the style has been saved with stays in any case. */
+  setAxis(field: 'colorList' | 'sizeList', chosen: readonly StyleAxisItem[]) {
+    const { saved } = this.editor;
+    const kept = (field === 'colorList' ? saved?.colorItems : saved?.sizeItems) ?? [];
+    const added = chosen.filter(({ sid }) => !kept.some(item => item.sid === sid));
+    this.editor.set({ [field]: formAxis([...kept, ...added]) });
+  }
+
+  save(navigation: Navigation) {
+    const { editor } = this;
+    if (editor.saved)
+      return editor.save({
+        success: t('common.saveSuccess'),
+        failed: t('common.saveFailed'),
+        failure: 'toast',
+        onSuccess: style => this.showRecord(style),
+      });
+    return editor.save({
+      success: t('styleDetail.messages.createSuccess'),
+      failed: t('common.createFailed'),
+      failure: 'toast',
+      lookAt: ['StyleList'],
+      leave: { navigation, to: ({ id }) => navigation.returnTo('StyleList', { createdId: id }) },
+    });
+  }
+
+  private showRecord(style?: StyleDetail) {
+    this.editor.reset(style);
+    this.isEditing = false;
+  }
+}
