@@ -55,6 +55,7 @@ export type PurchaseOrderItemRowVO = {
   id: number;
   purchaseOrderId: number;
   purchaseOrderCode: string;
+  materialCode?: string;
   status: PurchaseOrderStatus;
   statusLabel?: string;
   bizDate?: string;

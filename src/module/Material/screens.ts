@@ -4,10 +4,10 @@ import type { MaterialRoutes } from './routes';
 
 export const materialScreens = lazyScreens<MaterialRoutes>({
   FabricList: () => import('./list/FabricListScreen'),
-  FabricDetail: toCome,
+  FabricDetail: () => import('./detail/FabricDetailScreen'),
   FabricEditor: toCome,
   AccessoryList: () => import('./list/AccessoryListScreen'),
-  AccessoryDetail: toCome,
+  AccessoryDetail: () => import('./detail/AccessoryDetailScreen'),
   AccessoryEditor: toCome,
   OtherMaterialList: () => import('./list/OtherMaterialListScreen'),
   OtherMaterialEditor: toCome,

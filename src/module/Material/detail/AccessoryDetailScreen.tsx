@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import type { Accessory } from '@/api/Material';
+import { ProductCenterApi } from '@/api/ProductCenterApi';
+import { PurchaseOrderApi } from '@/api/PurchaseOrderApi';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { EmptyView } from '@/components/EmptyView';
+import { fromZvDocCaptions } from '@/components/image/captions';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { RecordPage } from '@/components/record/RecordPage';
+import { MaterialSummary } from './MaterialSummary';
+import { MaterialUses } from './MaterialUses';
+import { SkuRow } from './SkuRow';
+import { UsesSection } from './UsesSection';
+
+@injectable()
+class AccessoryDetailScreenStore {
+  readonly accessory = new LoadedRecord<Accessory>(id => this.api.getAccessoryById(id), {
+    busy: 'spinner',
+    failure: 'text',
+    missingId: '未找到辅料',
+  });
+  readonly uses: MaterialUses;
+
+  constructor(
+    private readonly api: ProductCenterApi,
+    purchaseApi: PurchaseOrderApi,
+  ) {
+    this.uses = new MaterialUses({
+      type: 'ACCESSORY',
+      codeOf: () => this.accessory.value?.code,
+      api: purchaseApi,
+      askStyles: id => api.getRelatedStylesByAccessory(id),
+    });
+  }
+}
+
+const factsOf = (accessory: Accessory): [string, string | undefined][] => [
+  ['分类', accessory.categoryName],
+  ['供应商', accessory.supplierName],
+  ['材质', accessory.material],
+  ['使用单位', accessory.unitLabel],
+  ['采购单位', accessory.purchaseUnitLabel],
+  ...(accessory.enableUnitConversion
+    ? [
+        ['换算比', accessory.conversionRate == null ? '' : `1 : ${accessory.conversionRate}`] as [
+          string,
+          string,
+        ],
+      ]
+    : []),
+];
+
+const AccessoryDetail = observer(() => {
+  const { accessory: record, uses } = useLocalStore<AccessoryDetailScreenStore>();
+  const { accessoryId } = useParams<'AccessoryDetail'>();
+  const { navigate } = useNavigation();
+  return (
+    <RecordPage
+      title="辅料详情"
+      record={record}
+      id={accessoryId}
+      reloadsOnReturn
+      rightItem="编辑"
+      onRightItemClick={() => accessoryId && navigate('AccessoryEditor', { accessoryId })}
+    >
+      {accessory => {
+        const skus = (accessory.skus ?? []).filter(({ isDeleted }) => isDeleted !== 1);
+        return (
+          <>
+            <MaterialSummary
+              material={accessory}
+              pictures={fromZvDocCaptions(accessory.zvDocCaptions, 'centerDocIds')}
+              isEnabled={accessory.status !== 'inactive'}
+              figures={[
+                ['SKU 总数', `${skus.length} 个`],
+                ['已停用', `${accessory.disabledSkus?.length ?? 0} 个`],
+              ]}
+              facts={factsOf(accessory)}
+            />
+            <UsesSection uses={uses} materialId={accessory.id} skuTitle={`色号 / 规格·${skus.length}`}>
+              {skus.map(({ id, color, spec, price }) => (
+                <SkuRow key={id} name={[color || '—', spec].filter(Boolean).join(' · ')} price={price} />
+              ))}
+              {!skus.length && <EmptyView title="暂无 SKU" />}
+            </UsesSection>
+          </>
+        );
+      }}
+    </RecordPage>
+  );
+});
+
+export const AccessoryDetailScreen = withLocalStore(AccessoryDetail, AccessoryDetailScreenStore);

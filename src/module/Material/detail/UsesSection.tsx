@@ -1,0 +1,138 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { RelatedStyle } from '@/api/Style';
+import { useNavigation } from '@/app/navigation/useNavigation';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Card } from '@/components/Card';
+import { EmptyView } from '@/components/EmptyView';
+import { pictureAt } from '@/components/image/captions';
+import { Thumbnail } from '@/components/image/Thumbnail';
+import { Loaded } from '@/components/load/Loaded';
+import { RecordCard } from '@/components/record/RecordCard';
+import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { StatusTag } from '@/components/StatusTag';
+import type { MaterialUses } from './MaterialUses';
+import type { PurchaseRecord } from './purchaseRecords';
+
+type Props = {
+  uses: MaterialUses;
+  materialId: number;
+  /** Names the tab of the colours or specifications, which are the children. */
+  skuTitle: string;
+  /** Stands after the quantities that were bought. */
+  unit?: string;
+  children: ReactNode;
+};
+
+/** What can be bought of a material, which styles are made of it, and when it was bought. */
+export const UsesSection = observer(({ uses, materialId, skuTitle, unit, children }: Props) => {
+  const styles = useStyles(createStyles);
+  const { tab } = uses;
+  return (
+    <>
+      <Card>
+        <SegmentedTabs
+          tabs={[
+            { key: 'color', label: skuTitle },
+            { key: 'style', label: '关联款号' },
+            { key: 'purchase', label: '采购记录' },
+          ]}
+          selected={tab}
+          onSelect={key => uses.select(key)}
+        />
+        {tab === 'color' && children}
+      </Card>
+      <View style={styles.records}>
+        {tab === 'style' && (
+          <Loaded of={uses.styles} id={materialId}>
+            {related =>
+              related.length ? (
+                related.map(style => <StyleCard key={style.id} style={style} />)
+              ) : (
+                <EmptyView title="暂无关联款号" />
+              )
+            }
+          </Loaded>
+        )}
+        {tab === 'purchase' && (
+          <Loaded of={uses.purchases} id={materialId}>
+            {purchases =>
+              purchases.length ? (
+                purchases.map(purchase => (
+                  <PurchaseCard key={purchase.purchaseOrderId} purchase={purchase} unit={unit} />
+                ))
+              ) : (
+                <EmptyView title="暂无采购记录" />
+              )
+            }
+          </Loaded>
+        )}
+      </View>
+    </>
+  );
+});
+
+function StyleCard({ style }: { style: RelatedStyle }) {
+  const styles = useStyles(createStyles);
+  const { styleCode, styleName, styleImageUrl, flag, flagLabel, productionOrderCount = 0 } = style;
+  const isDisabled = flag === 1;
+  return (
+    <RecordCard
+      title={styleCode || '—'}
+      name={styleName || '—'}
+      tag={
+        <StatusTag
+          tone={isDisabled ? 'neutral' : 'success'}
+          label={flagLabel || (isDisabled ? '已停用' : '启用')}
+        />
+      }
+      picture={<Thumbnail size={48} pictures={pictureAt(styleImageUrl)} disableBrowser />}
+    >
+      <Text style={styles.fact}>
+        {productionOrderCount > 0 ? `已下单 ${productionOrderCount} 次` : '未下单'}
+      </Text>
+    </RecordCard>
+  );
+}
+
+function PurchaseCard({ purchase, unit }: { purchase: PurchaseRecord; unit?: string }) {
+  const styles = useStyles(createStyles);
+  const { navigate } = useNavigation();
+  const { purchaseOrderId, status, statusLabel, bizDate, createdDate, supplierName } = purchase;
+  const isReceived = status === 'COMPLETED';
+  return (
+    <RecordCard
+      title={purchase.purchaseOrderCode ?? ''}
+      tag={
+        <StatusTag
+          tone={isReceived ? 'success' : 'primary'}
+          label={statusLabel || (isReceived ? '已收货' : '在途')}
+        />
+      }
+      onPress={() => navigate('PurchaseOrderDetail', { id: purchaseOrderId })}
+    >
+      <Text style={styles.fact}>
+        {[(bizDate || createdDate || '').slice(5, 10), supplierName].filter(Boolean).join(' · ')}
+      </Text>
+      <Text style={styles.fact}>
+        <Text style={styles.quantity}>{purchase.quantity}</Text>
+        {unit ? ` ${unit}` : ''}
+        {'  已入 '}
+        <Text style={[styles.quantity, styles.received]}>{purchase.receivedQty}</Text>
+        {' / 待入 '}
+        <Text style={[styles.quantity, styles.pending]}>{purchase.pendingInboundQty}</Text>
+      </Text>
+    </RecordCard>
+  );
+}
+
+const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    records: { marginTop: spacing.md },
+    fact: { ...text.sm, color: colors.textSecondary },
+    quantity: { ...text.md, fontWeight: fontWeight.bold, color: colors.textPrimary },
+    received: { color: colors.textSuccess },
+    pending: { color: colors.textWarning },
+  });
