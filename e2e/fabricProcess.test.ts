@@ -57,3 +57,25 @@ scenario('Fabric goes to a factory and comes back', { login: 'zhangsan' }, async
   await page.getByText('已作废').waitFor();
   assert.equal((await sample.requests('cancel')).length, 1);
 });
+
+scenario(
+  'The production tab follows what is done about its orders, so that nothing is recorded twice',
+  { login: 'zhangsan', way: [/^生产$/] },
+  async ({ page }) => {
+    await choose(page, '创建加工单');
+    await type(page, '总数量', '50');
+    await button(page, /^加工厂/).click();
+    await page.getByRole('dialog').last().getByRole('button', { name: /染整/ }).first().click();
+    await button(page, '保存').click();
+    await page
+      .getByText(/^发:\d/)
+      .filter({ visible: true })
+      .first()
+      .waitFor();
+
+    await choose(page, '查看进度');
+    await button(page, '回货').first().click();
+    await button(page, '确定').click();
+    await button(page, '预缩 50/50').waitFor();
+  },
+);
