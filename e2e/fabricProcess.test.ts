@@ -68,7 +68,7 @@ scenario(
     await page.getByRole('dialog').last().getByRole('button', { name: /染整/ }).first().click();
     await button(page, '保存').click();
     await page
-      .getByText(/^发:\d/)
+      .getByText(/发:\d/)
       .filter({ visible: true })
       .first()
       .waitFor();
