@@ -18,12 +18,14 @@ import { totalAmountOf } from '@/components/material/materialRow';
 import { SupplierRow } from '@/components/material/SupplierRow';
 import { formatNumber } from '@/components/number';
 import { PurchaseOrderEditorScreenStore } from './PurchaseOrderEditorScreenStore';
+import { usePurchaseOrderStatusText } from './PurchaseOrderStatusTag';
 
 const PurchaseOrderEditor = observer(() => {
   const store = useLocalStore<PurchaseOrderEditorScreenStore>();
   const { id, materialType = 'FABRIC' } = useParams<'PurchaseOrderEditor'>();
   const navigation = useNavigation();
   const { t } = useI18n();
+  const statusOf = usePurchaseOrderStatusText();
   const { editor } = store;
   const order = editor.saved;
   const kind = id ? (order?.materialType ?? 'FABRIC') : materialType;
@@ -70,7 +72,7 @@ const PurchaseOrderEditor = observer(() => {
           isOptional
           isLast={!order}
         />
-        {order && <FieldRow label={t('terms.status')} value={order.statusLabel || order.status} isLast />}
+        {order && <FieldRow label={t('terms.status')} value={statusOf(order)} isLast />}
       </Card>
       <Items
         kind={kind}

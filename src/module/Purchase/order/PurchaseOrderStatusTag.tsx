@@ -12,16 +12,19 @@ const look = statusLooks<PurchaseOrderStatus>(
   'primary',
 );
 
-export function PurchaseOrderStatusTag({
-  order,
-}: {
-  order: Pick<PurchaseOrderVO, 'status' | 'statusLabel'>;
-}) {
+type Stated = Pick<PurchaseOrderVO, 'status' | 'statusLabel'>;
+
+/** Gives an order's status in words; one that nobody knows as it came. */
+export function usePurchaseOrderStatusText() {
   const { t } = useI18n();
   const word = useEnumWord('PurchaseOrderStatus');
-  const { status, statusLabel } = order;
-  const own = PURCHASE_ORDER_STATUSES.includes(status)
-    ? t(`purchaseOrderFilter.statusValues.${status}`)
-    : undefined;
-  return <StatusTag tone={look(status).tone} label={statusLabel || word(status, own)} dot />;
+  return ({ status, statusLabel }: Stated) => {
+    const isKnown = PURCHASE_ORDER_STATUSES.includes(status);
+    return statusLabel || word(status, isKnown ? t(`purchaseOrderFilter.statusValues.${status}`) : undefined);
+  };
+}
+
+export function PurchaseOrderStatusTag({ order }: { order: Stated }) {
+  const textOf = usePurchaseOrderStatusText();
+  return <StatusTag tone={look(order.status).tone} label={textOf(order)} dot />;
 }
