@@ -7,7 +7,7 @@ export const purchaseScreens = lazyScreens<PurchaseRoutes>({
   PurchaseOrderDetail: () => import('./order/PurchaseOrderDetailScreen'),
   PurchaseOrderEditor: () => import('./order/PurchaseOrderEditorScreen'),
   PurchaseInboundList: () => import('./inbound/PurchaseInboundListScreen'),
-  PurchaseInboundDetail: toCome,
+  PurchaseInboundDetail: () => import('./inbound/PurchaseInboundDetailScreen'),
   PurchaseInboundEditor: toCome,
   GeneratePurchaseFromOrder: () => import('./shortage/GeneratePurchaseFromOrderScreen'),
   MaterialGridPicker: () => import('./materials/MaterialGridPickerScreen'),
