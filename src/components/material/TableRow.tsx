@@ -9,7 +9,7 @@ import { TickBox } from '@/components/TickBox';
 import { Touch } from '@/components/Touch';
 import * as Light from '@/platform/lightViews';
 import { Sku } from './MaterialHead';
-import { skuText } from './materialKind';
+import { lineName } from './materialKind';
 import { type MaterialRow, subtotalOf } from './materialRow';
 import { NumberCell } from './NumberCell';
 
@@ -34,7 +34,7 @@ export const TableRow = observer(({ row, onAction, ...shape }: Props) => {
   const { qtyTitle, hasPrices, hasTicks, isWide, namesMaterial, showsUnit, actionLabel } = shape;
   const { materialCode, materialName, unitName, note, lack } = row;
   const material = [materialCode, materialName].filter(Boolean).join(' ');
-  const name = [material, skuText(row)].filter(Boolean).join(' ');
+  const name = lineName(row);
   const isLeftOut = hasTicks && !row.isTicked;
   const write = (change: Partial<MaterialRow>) => runInAction(() => Object.assign(row, change));
   const column = [styles.column, isWide && styles.wideColumn];

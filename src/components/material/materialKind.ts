@@ -48,6 +48,10 @@ export type MaterialNames = {
 export const skuText = ({ colorName, colorCode, specification, spec, displayName }: MaterialNames) =>
   [colorName || colorCode, specification || spec].filter(Boolean).join(' / ') || displayName || '';
 
+/** Names a line for screen readers, beside others of the same material. */
+export const lineName = (line: MaterialNames) =>
+  [line.materialCode, line.materialName, skuText(line)].filter(Boolean).join(' ');
+
 /** The pictures of a material, whichever record they came with. */
 export const materialPictures = (captions: ZvDocCaptions | null | undefined) =>
   ['imgIds', 'centerDocIds', 'materialDocIds']

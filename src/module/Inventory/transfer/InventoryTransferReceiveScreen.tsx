@@ -10,6 +10,7 @@ import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
 import { TextRow } from '@/components/form/TextRow';
 import { MaterialLine } from '@/components/material/MaterialLine';
+import { lineName } from '@/components/material/materialKind';
 import { RemarkCell } from '@/components/material/RemarkCell';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
 import { Toast } from '@/components/Toast';
@@ -104,7 +105,7 @@ const LinesCard = observer(({ lines }: { lines: InvTransferDetailVO[] }) => {
             qty={line.quantity ?? null}
             isLast={at === lines.length - 1}
           >
-            {entry && <LineRemark entry={entry} />}
+            {entry && <LineRemark entry={entry} name={lineName(line)} />}
           </MaterialLine>
         );
       })}
@@ -112,11 +113,11 @@ const LinesCard = observer(({ lines }: { lines: InvTransferDetailVO[] }) => {
   );
 });
 
-const LineRemark = observer(({ entry }: { entry: { remark: string } }) => {
+const LineRemark = observer(({ entry, name }: { entry: { remark: string }; name: string }) => {
   const { t } = useI18n();
   return (
     <RemarkCell
-      label={t('inventoryTransfer.detail.field.itemRemark')}
+      label={`${name} ${t('inventoryTransfer.detail.field.itemRemark')}`}
       placeholder={t('inventoryTransfer.receive.field.itemRemarkPlaceholder')}
       value={entry.remark}
       onChange={remark =>

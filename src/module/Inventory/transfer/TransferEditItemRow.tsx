@@ -5,6 +5,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { useFault } from '@/components/form/FormPlaces';
 import { MaterialLine } from '@/components/material/MaterialLine';
+import { lineName } from '@/components/material/materialKind';
 import { NumberCell } from '@/components/material/NumberCell';
 import { RemarkCell } from '@/components/material/RemarkCell';
 import type { TransferEditItem } from './transferDraft';
@@ -33,7 +34,7 @@ export const TransferEditItemRow = observer(({ item, error, onChange, onRemove, 
             <Text style={styles.text}>{label}</Text>
             <View style={styles.number}>
               <NumberCell
-                label={label}
+                label={`${lineName(item)} ${label}`}
                 value={item.quantity}
                 onChange={(_, quantity = 0) => onChange(item, { quantity })}
               />
@@ -42,7 +43,7 @@ export const TransferEditItemRow = observer(({ item, error, onChange, onRemove, 
           </View>
           <View style={styles.remark}>
             <RemarkCell
-              label={remark}
+              label={`${lineName(item)} ${remark}`}
               placeholder={remark}
               value={item.remark}
               onChange={text => onChange(item, { remark: text })}
