@@ -1,5 +1,6 @@
+import { compareStructural, computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { memo, useDeferredValue } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { MaterialType } from '@/api/records';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
@@ -14,7 +15,6 @@ import { MaterialLine } from '@/components/material/MaterialLine';
 import { NumberCell } from '@/components/material/NumberCell';
 import { showMaterialSkuMultiPicker } from '@/components/picker/showMaterialSkuMultiPicker';
 import { formatQty } from '@/components/quantity';
-import type { ConsignedMaterial } from './consignedMaterials';
 import type { NewOutsourceOrderStore } from './NewOutsourceOrderStore';
 
 /** The materials that are bought for the factory together with the order. */
@@ -24,8 +24,7 @@ export const MaterialsCard = observer(({ productionOrderId }: { productionOrderI
   const { t } = useI18n();
   const { bill } = store;
   useShown(bill, productionOrderId);
-  // They follow the pieces that are being typed; the keystroke itself shows first.
-  const materials = useDeferredValue(store.materials);
+  const { materialKeys } = store;
   const add = (kind: MaterialType) =>
     showMaterialSkuMultiPicker({ kind, onConfirm: picked => store.addMaterials(picked) });
   return (
@@ -46,26 +45,25 @@ export const MaterialsCard = observer(({ productionOrderId }: { productionOrderI
         />
       </View>
       {!bill.value && <Missing record={bill} />}
-      {!!bill.value && !materials.length && (
+      {!!bill.value && !materialKeys.length && (
         <Text style={styles.empty}>{t('outsourceOrder.create.materialsEmpty')}</Text>
       )}
-      <Materials materials={materials} store={store} />
+      {materialKeys.map(key => (
+        <Material key={key} materialKey={key} isLast={key === materialKeys.at(-1)} />
+      ))}
     </Card>
   );
 });
 
-type Props = { materials: readonly ConsignedMaterial[]; store: NewOutsourceOrderStore };
-
-const Materials = memo(({ materials, store }: Props) =>
-  materials.map((material, at) => (
-    <Material key={material.key} material={material} store={store} isLast={at === materials.length - 1} />
-  )),
-);
-
-type MaterialProps = { material: ConsignedMaterial; store: NewOutsourceOrderStore; isLast: boolean };
-
-function Material({ material, store, isLast }: MaterialProps) {
+/** One of them. It redraws only when it changes itself, not with every piece that is typed. */
+const Material = observer(({ materialKey, isLast }: { materialKey: string; isLast: boolean }) => {
+  const store = useLocalStore<NewOutsourceOrderStore>();
+  const [current] = useState(() =>
+    computed(() => store.materials.find(({ key }) => key === materialKey), { equals: compareStructural }),
+  );
+  const material = current.get();
   const { t } = useI18n();
+  if (!material) return null;
   const { materialName, label, unitName, quantity, neededQty, isTicked, isManual } = material;
   const name = [materialName || '-', isManual && t('outsourceOrder.create.materialManualTag')];
   const needed = t('outsourceOrder.create.materialTheoretical', {
@@ -89,7 +87,7 @@ function Material({ material, store, isLast }: MaterialProps) {
       isLast={isLast}
     />
   );
-}
+});
 
 const createStyles = ({ colors, spacing, text }: AppTheme) =>
   StyleSheet.create({

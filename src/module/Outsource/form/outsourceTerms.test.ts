@@ -1,0 +1,35 @@
+import type { OutsourceOrderDetail } from '@/api/OutsourceOrder';
+import { checkTerms, noTerms, priceText, termsBody, withTwoDecimals } from './outsourceTerms';
+
+const lines = [{ colorId: 7, sizeId: 2 }];
+const qty = { '7_2': 5, '9_9': 3 };
+const priced = (unitPrice?: number | null) => ({ unitPrice }) as OutsourceOrderDetail;
+
+test.each<[typed: string, saved: OutsourceOrderDetail | undefined, sent: number | undefined]>([
+  ['12.5', undefined, 12.5],
+  ['', undefined, 0],
+  ['0.125', priced(0.125), 0.125],
+  ['', priced(null), undefined],
+  ['', priced(8), 0],
+  ['3.14', priced(0.125), 3.14],
+])('the price "%s" over %j is sent as %s', (unitPrice, saved, sent) => {
+  const { skuItems, ...body } = termsBody({ ...noTerms(), factoryId: 1, unitPrice, qty }, lines, saved);
+  expect(body.unitPrice).toBe(sent);
+  expect(skuItems).toEqual([{ colorId: 7, sizeId: 2, sentQty: 5 }]);
+});
+
+test.each([
+  ['12.', '12.'],
+  ['12.34', '12.34'],
+  ['12.345', '12.35'],
+  ['3.14159', '3.14'],
+])('"%s" shows as "%s"', (typed, shown) => expect(withTwoDecimals(typed)).toBe(shown));
+
+test('says what is missing, and takes no price below 0', () => {
+  expect(checkTerms({ ...noTerms(), unitPrice: '-1', qty: { '9_9': 3 } }, lines)).toEqual({
+    factoryId: '请选择加工厂',
+    qty: '请至少填写一个色尺数量',
+    unitPrice: '加工单价仅支持非负数字',
+  });
+  expect(priceText(0)).toBe('');
+});
