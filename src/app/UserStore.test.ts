@@ -58,6 +58,12 @@ test.each<[string, Record<string, string>, Partial<UserStore>]>([
   expect(sessionHeader()).toBe(store.sessionId);
 });
 
+test.each([7, '7', ' ', 'x', 0, undefined])('knows who of the staff is signed in by the id %j', staffId => {
+  const store = new UserStore();
+  store.user = { ...li, staffId };
+  expect(store.staff).toEqual(Number(staffId) ? { id: 7, name: '李娜' } : undefined);
+});
+
 test('keeps the session id in the protected place only, also one that lay elsewhere', async () => {
   const record = { ...li, sessionId: 's-secret' };
   const ordinaryStore = async () =>

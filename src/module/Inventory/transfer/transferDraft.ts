@@ -79,17 +79,17 @@ const textOf = (text: string, saved?: string | null) => text || (saved ? '' : nu
 
 /** A checked form as it is sent. What it has no fields for goes back as it came. */
 function formOf(draft: TransferDraft, saved?: InvTransferOutVO) {
-  const remarkOf = (skuId: number) => saved?.details?.find(line => line.materialSkuId === skuId)?.remark;
+  const before = saved && transferDraftOf(saved).items;
   return {
     billTime: draft.billTime || null,
     transferPerson: saved?.transferPerson ?? null,
     receivedBy: saved?.receivedBy ?? null,
     remark: textOf(draft.remark, saved?.remark),
-    items: draft.items.map(({ materialSkuId, materialId, quantity, remark }) => ({
+    items: draft.items.map(({ key, materialSkuId, materialId, quantity, remark }) => ({
       materialSkuId,
       materialId,
       quantity,
-      remark: textOf(remark, remarkOf(materialSkuId)),
+      remark: textOf(remark, before?.find(item => item.key === key)?.remark),
     })),
   };
 }
