@@ -29,36 +29,18 @@ export function FigureTable({ figures, isLarge = false }: FigureTableProps) {
   );
 }
 
-type FactProps = { name: string; value?: string /** Takes a whole line. */; isWide?: boolean };
-
-/** A fact in a line of its own or beside another one. */
-export function SmallFact({ name, value, isWide = false }: FactProps) {
-  const styles = useStyles(createStyles);
-  return (
-    <View style={[styles.fact, isWide && styles.wide]}>
-      <Text style={styles.name}>{name}</Text>
-      <Text numberOfLines={1} style={styles.factValue}>
-        {value || '-'}
-      </Text>
-    </View>
-  );
-}
-
-export const SmallFacts = ({ children }: { children: React.ReactNode }) => (
-  <View style={facts.lines}>{children}</View>
-);
-
-const facts = StyleSheet.create({ lines: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 } });
-
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
     table: {
       flexDirection: 'row',
-      paddingVertical: spacing.xs,
+      flexWrap: 'wrap',
+      columnGap: spacing.xs,
+      padding: spacing.xs,
       borderRadius: radius.sm,
       backgroundColor: colors.bgPage,
     },
-    column: { flex: 1, alignItems: 'center' },
+    // No figure breaks in two: with enlarged text some columns take a second row.
+    column: { flexGrow: 1, alignItems: 'center' },
     name: { ...text.sm, color: colors.textSecondary },
     value: {
       ...text.sm,
@@ -66,7 +48,4 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       fontVariant: ['tabular-nums'],
     },
     large: text.lg,
-    fact: { flexDirection: 'row', flexGrow: 1, flexBasis: '40%', gap: spacing.xs },
-    wide: { flexBasis: '100%' },
-    factValue: { ...text.sm, flex: 1, color: colors.textPrimary },
   });

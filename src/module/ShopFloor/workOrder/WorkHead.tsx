@@ -5,7 +5,12 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 
-type Props = { work: WorkOrder /** What the worker is called here. */; worker: string; children?: ReactNode };
+type Props = {
+  work: WorkOrder;
+  /** What the worker is called here. */
+  worker: string;
+  children?: ReactNode;
+};
 
 /** The work order that a form is about, and whose it is. */
 export function WorkHead({ work, worker, children }: Props) {

@@ -5,7 +5,8 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { CardButton } from '@/components/CardButton';
 import { Text, Touch, View } from '@/platform/lightViews';
-import { FigureTable, SmallFact, SmallFacts } from './FigureTable';
+import { FigureTable } from './FigureTable';
+import { SmallFacts } from './SmallFacts';
 import type { WorkOrderActions } from './WorkOrderActions';
 import { WorkOrderPicture } from './WorkOrderPicture';
 import { amountOf, type WorkOrderCardItem } from './workOrderCards';
@@ -46,13 +47,15 @@ export function WorkOrderCard({ card, actions, onPress }: Props) {
               ['金额', amountOf(unitPrice, totalQualifiedQty, totalPlanQty)],
             ]}
           />
-          <SmallFacts>
-            <SmallFact name="生产" value={work.productionOrderNo} />
-            <SmallFact name="菲票" value={work.ticketCode} />
-            <SmallFact name="颜色" value={work.colorName} />
-            <SmallFact name="尺码" value={work.sizeName} />
-            <SmallFact name="领包" value={receiveTime?.slice(0, 19)} isWide />
-          </SmallFacts>
+          <SmallFacts
+            facts={[
+              ['生产', work.productionOrderNo],
+              ['菲票', work.ticketCode],
+              ['颜色', work.colorName],
+              ['尺码', work.sizeName],
+              ['领包', receiveTime?.slice(0, 19)],
+            ]}
+          />
         </View>
       </View>
       <Actions card={card} actions={actions} />

@@ -15,7 +15,8 @@ import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { RecordPage } from '@/components/record/RecordPage';
 import { pieceProgress } from '@/components/work/pieceProgress';
 import { formatDateTime } from '../formatDateTime';
-import { FigureTable, SmallFact, SmallFacts } from './FigureTable';
+import { FigureTable } from './FigureTable';
+import { SmallFacts } from './SmallFacts';
 import { WorkOrderActions } from './WorkOrderActions';
 import { WorkOrderPicture } from './WorkOrderPicture';
 import { amountOf, wageOf } from './workOrderCards';
@@ -97,14 +98,16 @@ function Summary({ work }: { work: WorkOrder }) {
               ['金额', amountOf(unitPrice, qtyOf(work.qualifiedQty), plan)],
             ]}
           />
-          <SmallFacts>
-            <SmallFact name="颜色" value={work.colorName} />
-            <SmallFact name="尺码" value={work.sizeName} />
-            <SmallFact name="生产" value={work.productionOrderNo} />
-            <SmallFact name="菲票" value={work.ticketCode} />
-            <SmallFact name="工序" value={work.processName} />
-            <SmallFact name="工人" value={work.assigneeName} />
-          </SmallFacts>
+          <SmallFacts
+            facts={[
+              ['颜色', work.colorName],
+              ['尺码', work.sizeName],
+              ['生产', work.productionOrderNo],
+              ['菲票', work.ticketCode],
+              ['工序', work.processName],
+              ['工人', work.assigneeName],
+            ]}
+          />
         </View>
       </View>
       <View style={styles.line}>

@@ -8,7 +8,12 @@ import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import { Text, View } from '@/platform/lightViews';
 import { workOrderColor } from './workOrderColor';
 
-type Props = { work: WorkOrder; status: string /** Stands above the picture. */; day?: string };
+type Props = {
+  work: WorkOrder;
+  status: string;
+  /** Stands above the picture. */
+  day?: string;
+};
 
 /** The style of a work order, with its status across the picture. */
 export function WorkOrderPicture({ work, status, day }: Props) {

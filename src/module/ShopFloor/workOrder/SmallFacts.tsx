@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Text, View } from '@/platform/lightViews';
+
+/** Facts in two columns, or below each other where one needs more room. An empty one reads "-". */
+export function SmallFacts({ facts }: { facts: [name: string, value: string | undefined][] }) {
+  const styles = useStyles(createStyles);
+  return (
+    <View style={styles.facts}>
+      {facts.map(([name, value]) => (
+        <View key={name} style={styles.fact}>
+          <Text style={styles.name}>{name}</Text>
+          <Text numberOfLines={1} style={styles.value}>
+            {value || '-'}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+    fact: { flexDirection: 'row', minWidth: '47%', maxWidth: '100%', gap: spacing.xs },
+    name: { ...text.sm, color: colors.textSecondary },
+    value: { ...text.sm, flexShrink: 1, color: colors.textPrimary },
+  });
