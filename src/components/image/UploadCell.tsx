@@ -4,6 +4,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Touch } from '@/components/Touch';
 import { ImageView } from './ImageView';
+import { PlaceholderImage } from './PlaceholderImage';
 import { type ImageUploadItem, pictureOf } from './uploadItems';
 
 type Props = {
@@ -25,7 +26,12 @@ export function UploadCell({ items, position, size, onRemove }: Props) {
   return (
     <View style={{ width: size, height: size }}>
       <View style={[styles.cell, { width: size, height: size }]}>
-        <ImageView url={items.map(pictureOf)} showIndex={position} style={{ width: size, height: size }} />
+        <ImageView
+          url={items.map(pictureOf)}
+          showIndex={position}
+          placeholder={<PlaceholderImage size={size} />}
+          style={{ width: size, height: size }}
+        />
         {status === 'uploading' && (
           <View role="progressbar" style={[styles.cover, styles.dimmed]}>
             <ActivityIndicator color="white" />

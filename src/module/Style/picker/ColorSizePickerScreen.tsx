@@ -113,7 +113,12 @@ const Block = observer(({ store, block }: { store: ColorSizePickerScreenStore; b
       {isMissing && (
         <View style={styles.missing}>
           <Text style={styles.note}>{t('common.loadFailed')}</Text>
-          <Button kind="text" label={t('common.retry')} onPress={() => store.blocks.refresh()} />
+          <Button
+            kind="text"
+            label={t('common.retry')}
+            isBusy={!!store.blocks.loading.kind}
+            onPress={() => store.blocks.refresh()}
+          />
         </View>
       )}
       {!isMissing && !found.length && <Text style={styles.note}>{t('common.noData')}</Text>}
