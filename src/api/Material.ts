@@ -1,4 +1,4 @@
-import type { WithPictures } from './records';
+import type { Changes, WithPictures } from './records';
 
 export type FabricSku = {
   id: number;
@@ -47,6 +47,9 @@ export type Fabric = WithPictures & {
   disabledSkus?: FabricSku[];
 };
 
+/** What its form saves; a colour without an id is new. */
+export type FabricChanges = Changes<Omit<Fabric, 'skus'>> & { skus?: Partial<FabricSku>[] };
+
 export type AccessorySku = {
   id: number;
   color?: string;
@@ -83,6 +86,8 @@ export type Accessory = WithPictures & {
   skus?: AccessorySku[];
   disabledSkus?: AccessorySku[];
 };
+
+export type AccessoryChanges = Changes<Omit<Accessory, 'skus'>> & { skus?: Partial<AccessorySku>[] };
 
 export type OtherMaterial = {
   id: number;

@@ -1,14 +1,13 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { MaterialRoutes } from './routes';
 
 export const materialScreens = lazyScreens<MaterialRoutes>({
   FabricList: () => import('./list/FabricListScreen'),
   FabricDetail: () => import('./detail/FabricDetailScreen'),
-  FabricEditor: toCome,
+  FabricEditor: () => import('./editor/FabricEditorScreen'),
   AccessoryList: () => import('./list/AccessoryListScreen'),
   AccessoryDetail: () => import('./detail/AccessoryDetailScreen'),
-  AccessoryEditor: toCome,
+  AccessoryEditor: () => import('./editor/AccessoryEditorScreen'),
   OtherMaterialList: () => import('./list/OtherMaterialListScreen'),
-  OtherMaterialEditor: toCome,
+  OtherMaterialEditor: () => import('./editor/OtherMaterialEditorScreen'),
 });

@@ -28,7 +28,10 @@ const COLOR_SWATCH_MAP = new Map<string, string>(
   ),
 );
 
-export const NO_COLOR = '#E5E7EB';
+const NO_COLOR = '#E5E7EB';
+
+/** Stands for a colour that nobody has chosen, while one is looked for. */
+export const UNKNOWN_COLOR = '#CCCCCC';
 
 /** What a colour looks like: as it was chosen, else as its name or its code says. */
 export function resolveColorSwatch(colorName = '', colorCode = '', colorHex = '') {

@@ -8,9 +8,9 @@ import { EmptyView } from '@/components/EmptyView';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { RecordPage } from '@/components/record/RecordPage';
+import { SkuRow } from '../SkuRow';
 import { MaterialSummary } from './MaterialSummary';
 import { MaterialUses } from './MaterialUses';
-import { SkuRow } from './SkuRow';
 import { UsesSection } from './UsesSection';
 
 @injectable()
@@ -80,7 +80,7 @@ const AccessoryDetail = observer(() => {
             />
             <UsesSection uses={uses} materialId={accessory.id} skuTitle={`色号 / 规格·${skus.length}`}>
               {skus.map(({ id, color, spec, price }) => (
-                <SkuRow key={id} name={[color || '—', spec].filter(Boolean).join(' · ')} price={price} />
+                <SkuRow key={id} title={[color || '—', spec].filter(Boolean).join(' · ')} price={price} />
               ))}
               {!skus.length && <EmptyView title="暂无 SKU" />}
             </UsesSection>

@@ -9,11 +9,12 @@ import { EmptyView } from '@/components/EmptyView';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { RecordPage } from '@/components/record/RecordPage';
+import { Swatch } from '../color/Swatch';
 import { isHex } from '../color/swatches';
 import { activeColors, boughtIn } from '../fabricFacts';
+import { SkuRow } from '../SkuRow';
 import { MaterialSummary } from './MaterialSummary';
 import { MaterialUses } from './MaterialUses';
-import { SkuRow } from './SkuRow';
 import { UsesSection } from './UsesSection';
 
 @injectable()
@@ -93,9 +94,9 @@ const FabricDetail = observer(() => {
               {colors.map(({ id, colorName, colorCode, colorHex, price }) => (
                 <SkuRow
                   key={id}
-                  color={isHex(colorHex) ? colorHex : divider}
-                  name={colorName || '—'}
-                  code={colorCode}
+                  swatch={<Swatch size={28} isRound color={isHex(colorHex) ? colorHex : divider} />}
+                  title={colorName || '—'}
+                  text={colorCode}
                   price={price}
                 />
               ))}

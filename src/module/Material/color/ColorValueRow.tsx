@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { FieldRow } from '@/components/form/FieldRow';
+import { RightAlignedTextInput } from '@/components/form/RightAlignedTextInput';
+import { Swatch } from './Swatch';
+import { isHex, UNKNOWN_COLOR } from './swatches';
+
+type Props = {
+  value: string;
+  onChange: (text: string) => void;
+  errorText?: string;
+  /** Stands before the value, such as a button. */
+  children?: ReactNode;
+};
+
+/** A colour as a text to type, and what it looks like. */
+export function ColorValueRow({ value, onChange, errorText, children }: Props) {
+  const { t } = useI18n();
+  return (
+    <FieldRow label={t('fabricEditor.color.colorHex')} errorText={errorText}>
+      {children}
+      <RightAlignedTextInput
+        value={value}
+        onChangeText={onChange}
+        placeholder={t('fabricEditor.color.hexPlaceholder')}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        maxLength={7}
+      />
+      <View style={styles.preview}>
+        <Swatch size={32} color={isHex(value) ? value : UNKNOWN_COLOR} />
+      </View>
+    </FieldRow>
+  );
+}
+
+const styles = StyleSheet.create({ preview: { marginLeft: 8 } });

@@ -1,0 +1,51 @@
+import type { Accessory, AccessorySku } from '@/api/Material';
+import { ProductCenterApi } from '@/api/ProductCenterApi';
+import { injectable } from '@/app/storeContainer';
+import { dictWords } from '@/components/useEnumOptions';
+import {
+  type AccessoryDraft,
+  accessoryBody,
+  accessoryDraft,
+  blankLine,
+  checkAccessory,
+  isBlank,
+  type SpecLine,
+  specLine,
+  withBlank,
+} from './accessoryDraft';
+import { MaterialForm } from './MaterialForm';
+
+@injectable()
+export class AccessoryEditorScreenStore {
+  readonly categories = dictWords(14002);
+  readonly units = dictWords(13004);
+
+  readonly form = new MaterialForm<AccessoryDraft, Accessory, SpecLine, AccessorySku>({
+    start: accessoryDraft,
+    read: id => this.api.getAccessoryById(id),
+    draftOf: accessoryDraft,
+    lineOf: specLine,
+    isSame: (line, { color = '', spec = '' }) =>
+      !isBlank(line) && line.color.trim() === color && line.spec.trim() === spec,
+    check: checkAccessory,
+    create: draft => this.api.createAccessory(accessoryBody(draft, undefined, () => undefined)),
+    update: (saved, draft, idOf) => this.api.updateAccessory(saved.id, accessoryBody(draft, saved, idOf)),
+    preference: 'accessory-editor.enableUnitConversion',
+    list: 'AccessoryList',
+    backToList: ({ returnTo }, savedAccessoryId) => returnTo('AccessoryList', { savedAccessoryId }),
+  });
+
+  constructor(private readonly api: ProductCenterApi) {}
+
+  addSku() {
+    const { editor } = this.form;
+    editor.set({ skus: [...editor.draft.skus, blankLine(editor.draft.skus)] });
+  }
+
+  /** Below what is typed there is always an empty line for the next one. */
+  typeSku(line: SpecLine, typed: Partial<SpecLine>) {
+    const { editor } = this.form;
+    this.form.changeSku(line, typed);
+    editor.set({ skus: withBlank(editor.draft.skus) });
+  }
+}

@@ -1,0 +1,117 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Card } from '@/components/Card';
+import { CardButton } from '@/components/CardButton';
+import { EmptyView } from '@/components/EmptyView';
+import { useFault } from '@/components/form/FormPlaces';
+import { NumberCell } from '@/components/material/NumberCell';
+import { RemarkCell } from '@/components/material/RemarkCell';
+import type { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
+import type { SpecLine } from './accessoryDraft';
+import { RemoveButton } from './RemoveButton';
+import { RemovedSkus } from './RemovedSkus';
+
+type Props = { store: AccessoryEditorScreenStore };
+
+/** The specifications and colours of an accessory, typed into a table. */
+export const SpecSection = observer(({ store }: Props) => {
+  const styles = useStyles(createStyles);
+  const { t } = useI18n();
+  const { form } = store;
+  const { draft, errors } = form.editor;
+  const active = draft.skus.filter(({ isDisabled }) => !isDisabled);
+  const titles = [t('accessoryEditor.field.spec'), t('terms.color'), t('terms.price')];
+  const table = useFault(!!errors.skus);
+  return (
+    <>
+      <Card
+        title={t('accessoryEditor.step3')}
+        titleExtra={
+          <CardButton label={`+ ${t('accessoryEditor.sku.addSku')}`} onPress={() => store.addSku()} />
+        }
+      >
+        {active.length ? (
+          <View ref={table} style={styles.table}>
+            <View style={styles.line}>
+              {titles.map(title => (
+                <Text key={title} style={styles.title}>
+                  {title}
+                </Text>
+              ))}
+              <View style={styles.end} />
+            </View>
+            {active.map((line, at) => (
+              <Line key={line.key} store={store} line={line} number={at + 1} />
+            ))}
+            {!!errors.skus && (
+              <Text role="alert" style={styles.error}>
+                {errors.skus}
+              </Text>
+            )}
+          </View>
+        ) : (
+          <EmptyView title={t('accessoryEditor.sku.emptyHint')} />
+        )}
+      </Card>
+      <RemovedSkus
+        title={t('accessoryEditor.sku.disabledSection')}
+        lines={draft.skus.filter(({ isDisabled }) => isDisabled)}
+        describe={({ spec, color }) => ({ title: `${spec || '—'} / ${color || '—'}` })}
+        onEnable={line => form.enableSku(line)}
+      />
+    </>
+  );
+});
+
+const Line = observer(({ store, line, number }: Props & { line: SpecLine; number: number }) => {
+  const styles = useStyles(createStyles);
+  const { t } = useI18n();
+  const { spec, color, price } = line;
+  const cell = (title: string) => `${title} ${number}`;
+  return (
+    <View style={styles.line}>
+      <View style={styles.cell}>
+        <RemarkCell
+          label={cell(t('accessoryEditor.field.spec'))}
+          placeholder={t('accessoryEditor.field.specPlaceholder')}
+          value={spec}
+          onChange={typed => store.typeSku(line, { spec: typed })}
+        />
+      </View>
+      <View style={styles.cell}>
+        <RemarkCell
+          label={cell(t('terms.color'))}
+          placeholder={t('terms.color')}
+          value={color}
+          onChange={typed => store.typeSku(line, { color: typed })}
+        />
+      </View>
+      <View style={styles.cell}>
+        <NumberCell
+          label={cell(t('terms.price'))}
+          value={price}
+          onChange={typed => store.typeSku(line, { price: typed })}
+        />
+      </View>
+      <View style={styles.end}>
+        <RemoveButton
+          name={[spec, color].filter(Boolean).join(' ')}
+          onPress={() => store.form.removeSku(line)}
+        />
+      </View>
+    </View>
+  );
+});
+
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    table: { gap: spacing.sm, paddingHorizontal: spacing.base, paddingVertical: spacing.sm },
+    line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    title: { ...text.sm, flex: 1, textAlign: 'center', color: colors.textSecondary },
+    cell: { flex: 1, minWidth: 0 },
+    end: { width: 34 },
+    error: { ...text.sm, color: colors.danger },
+  });

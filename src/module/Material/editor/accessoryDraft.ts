@@ -1,0 +1,97 @@
+import type { Accessory, AccessorySku } from '@/api/Material';
+import { t } from '@/app/i18n/i18n';
+import { parseNumber } from '@/components/number';
+import {
+  checkMaterial,
+  commonDraft,
+  isNoNumber,
+  type MaterialDraft,
+  missing,
+  newKey,
+  type SkuLine,
+  textOf,
+} from './materialDraft';
+import { purchaseUnitOf, rateOf } from './unitConversion';
+
+export type SpecLine = SkuLine & { color: string; spec: string };
+
+export type AccessoryDraft = MaterialDraft<SpecLine> & { material: string };
+
+/** Old records have their unit in the field of the conversion. */
+const unitOf = (accessory?: Accessory) => accessory?.unit ?? accessory?.conversionUnit ?? undefined;
+
+export function accessoryDraft(accessory?: Accessory, skus: SpecLine[] = []): AccessoryDraft {
+  const { enableUnitConversion: converts = false } = accessory ?? {};
+  return {
+    ...commonDraft(accessory, accessory?.centerDocIds),
+    material: accessory?.material ?? '',
+    isEnabled: accessory?.status !== 'inactive',
+    converts,
+    unit: unitOf(accessory),
+    purchaseUnit: converts ? (accessory?.purchaseUnit ?? undefined) : undefined,
+    conversionRate: converts ? textOf(accessory?.conversionRate) : '',
+    skus: withBlank(skus),
+  };
+}
+
+export const specLine = ({ color, spec, price, isDeleted }: AccessorySku) => ({
+  color: color ?? '',
+  spec: spec ?? '',
+  price: textOf(price),
+  isDisabled: isDeleted === 1,
+});
+
+export const isBlank = ({ color, spec, price }: Omit<SpecLine, 'key'>) =>
+  !(color.trim() || spec.trim() || price.trim());
+
+export const blankLine = (lines: readonly SpecLine[]): SpecLine => ({
+  key: newKey(lines),
+  color: '',
+  spec: '',
+  price: '',
+  isDisabled: false,
+});
+
+/** The lines with an empty one to type into. */
+export const withBlank = (lines: SpecLine[]) =>
+  lines.some(line => !line.isDisabled && isBlank(line)) ? lines : [...lines, blankLine(lines)];
+
+export const checkAccessory = (draft: AccessoryDraft) => ({
+  ...checkMaterial('accessory', draft),
+  skus: draft.skus.some(({ price }) => isNoNumber(price)) ? missing(t('terms.price')) : undefined,
+});
+
+/** What is undefined stays out of the request, and in the record as it was. */
+export function accessoryBody(
+  draft: AccessoryDraft,
+  saved: Accessory | undefined,
+  idOf: (line: SpecLine) => number | undefined,
+) {
+  const { unit, converts } = draft;
+  const keepsUnit = converts && unit === unitOf(saved);
+  return {
+    code: draft.code.trim(),
+    name: draft.name.trim(),
+    categoryId: draft.categoryId,
+    unit,
+    enableUnitConversion: converts,
+    purchaseUnit: purchaseUnitOf(draft),
+    conversionRate: rateOf(draft),
+    conversionUnit: (keepsUnit && saved?.conversionUnit) || unit,
+    supplierId: draft.supplierId,
+    minOrder: saved?.minOrder,
+    material: draft.material.trim(),
+    status: draft.isEnabled ? ('active' as const) : ('inactive' as const),
+    remark: draft.remark.trim(),
+    centerDocIds: draft.pictures,
+    skus: draft.skus
+      .filter(line => idOf(line) || !isBlank(line))
+      .map(line => ({
+        id: idOf(line),
+        color: line.color.trim() || undefined,
+        spec: line.spec.trim() || undefined,
+        price: parseNumber(line.price),
+        isDeleted: line.isDisabled ? (1 as const) : (0 as const),
+      })),
+  };
+}

@@ -1,0 +1,161 @@
+import type { Fabric, FabricSku } from '@/api/Material';
+import { t } from '@/app/i18n/i18n';
+import { parseNumber } from '@/components/number';
+import {
+  checkMaterial,
+  commonDraft,
+  isNoNumber,
+  type MaterialDraft,
+  missing,
+  type SkuLine,
+  textOf,
+} from './materialDraft';
+import { computeKgToMeterRate, parseWidthCm, purchaseUnitOf, rateOf } from './unitConversion';
+
+export const CLOTH = 1;
+export const YARN = 2;
+export const METRE = 1;
+const YARD = 2;
+export const GRAM = 4;
+const METRES_IN_A_YARD = '0.9144';
+
+export type ColorLine = SkuLine & { colorName: string; colorCode: string; colorHex: string };
+
+/** Specifications that are typed as numbers. */
+const numbers = [
+  'specification',
+  'rollLength',
+  'shrinkageRate',
+  'crossShrinkRate',
+  'verticalShrinkRate',
+  'emptyLossValue',
+  'paperTube',
+  'tubeWeight',
+] as const;
+
+type Numbers = { [name in (typeof numbers)[number]]: string };
+
+/**
+ * Switching the category, the conversion or the kind of loss hides what the other choice had and sends
+ * it no more; switching back shows it again.
+ */
+export type FabricDraft = MaterialDraft<ColorLine> &
+  Numbers & { composition: string; width: string; emptyLossType: 'fixed' | 'rate' };
+
+export function fabricDraft(fabric?: Fabric, skus: ColorLine[] = []): FabricDraft {
+  const { enableUnitConversion: converts = false, usageUnit, categoryId } = fabric ?? {};
+  return {
+    ...commonDraft(fabric, fabric?.imgIds),
+    categoryId: fabric ? (fabric.categoryId ?? undefined) : CLOTH,
+    composition: fabric?.composition ?? '',
+    isEnabled: (fabric?.flag ?? 1) === 1,
+    converts,
+    // Cloth made out of yarn is no longer weighed by the gram.
+    unit: (categoryId === YARN && usageUnit === GRAM ? undefined : usageUnit) ?? METRE,
+    purchaseUnit: converts ? (fabric?.purchaseUnit ?? undefined) : undefined,
+    conversionRate: converts ? textOf(fabric?.conversionRate) : '',
+    width: fabric?.width ?? '',
+    ...(Object.fromEntries(numbers.map(name => [name, textOf(fabric?.[name])])) as Numbers),
+    emptyLossType: ['rate', 'percent'].includes(fabric?.emptyLossType ?? '') ? 'rate' : 'fixed',
+    skus,
+  };
+}
+
+export const colorLine = ({ colorName, colorCode, colorHex, price, deleted }: FabricSku) => ({
+  colorName: colorName ?? '',
+  colorCode: colorCode ?? '',
+  colorHex: colorHex ?? '',
+  price: textOf(price),
+  isDisabled: deleted === 1,
+});
+
+export const isYarn = ({ categoryId }: Pick<FabricDraft, 'categoryId'>) => categoryId === YARN;
+
+/** Yarn is bought and used in one unit, which is not chosen. */
+export const yarnUnit = (saved?: Fabric) => (saved?.categoryId === YARN && saved.usageUnit) || GRAM;
+
+/** What the server calls the things that a rate can be worked out for. */
+export type RateTerms = { cloth?: number; kilogram?: number; metre?: number };
+
+/** The rate that stands while nobody has typed one; '' when it cannot be worked out. */
+export function automaticRate(draft: FabricDraft, { cloth, kilogram, metre }: RateTerms) {
+  const bought = purchaseUnitOf(draft);
+  if (bought === YARD && draft.unit === METRE) return METRES_IN_A_YARD;
+  const isKnown = cloth !== undefined && kilogram !== undefined && metre !== undefined;
+  if (!isKnown || draft.categoryId !== cloth || bought !== kilogram || draft.unit !== metre) return '';
+  return computeKgToMeterRate(parseNumber(draft.specification), parseWidthCm(draft.width));
+}
+
+/** Fields that this category and this kind of loss do not have. */
+const hidden = (draft: FabricDraft): string[] => [
+  ...(isYarn(draft) ? ['rollLength'] : []),
+  ...(draft.emptyLossType === 'rate' ? ['paperTube', 'tubeWeight'] : []),
+];
+
+export function checkFabric(draft: FabricDraft, rate: string) {
+  const wrong = numbers.filter(name => !hidden(draft).includes(name) && isNoNumber(draft[name]));
+  const label = (name: (typeof numbers)[number]) =>
+    t(`fabricEditor.field.${name === 'specification' ? 'gramWeight' : name}`);
+  const hasNames = draft.skus.every(({ isDisabled, colorName }) => isDisabled || colorName.trim());
+  return {
+    ...checkMaterial('fabric', isYarn(draft) ? { ...draft, converts: false } : draft, rate),
+    ...Object.fromEntries(wrong.map(name => [name, missing(label(name))])),
+    skus: hasNames ? undefined : t('fabricEditor.colorNameRequired'),
+  };
+}
+
+/** What is undefined stays out of the request, and in the record as it was. */
+export function fabricBody(
+  draft: FabricDraft,
+  saved: Fabric | undefined,
+  idOf: (line: ColorLine) => number | undefined,
+  rate: string,
+) {
+  const yarn = isYarn(draft);
+  const lossValue = parseNumber(draft.emptyLossValue);
+  const isFixed = draft.emptyLossType === 'fixed';
+  return {
+    name: draft.name.trim(),
+    code: draft.code.trim(),
+    categoryId: draft.categoryId,
+    enableUnitConversion: !yarn && draft.converts,
+    ...(yarn ? yarnUnits(saved) : clothUnits(draft, rate)),
+    width: draft.width.trim(),
+    rollLength: yarn ? undefined : parseNumber(draft.rollLength),
+    shrinkageRate: parseNumber(draft.shrinkageRate) ?? 0,
+    crossShrinkRate: parseNumber(draft.crossShrinkRate) ?? 0,
+    verticalShrinkRate: parseNumber(draft.verticalShrinkRate) ?? 0,
+    emptyLossType: lossValue === undefined ? undefined : draft.emptyLossType,
+    emptyLossValue: lossValue,
+    supplierId: draft.supplierId ?? 0,
+    composition: draft.composition.trim(),
+    specification: parseNumber(draft.specification) ?? 0,
+    paperTube: isFixed ? parseNumber(draft.paperTube) : undefined,
+    tubeWeight: isFixed ? parseNumber(draft.tubeWeight) : undefined,
+    imgIds: draft.pictures || (saved?.imgIds ? '' : undefined),
+    flag: draft.isEnabled ? (1 as const) : (0 as const),
+    remark: draft.remark.trim(),
+    skus: draft.skus.map(line => colorBody(line, idOf(line))),
+  };
+}
+
+const clothUnits = (draft: FabricDraft, rate: string) => ({
+  purchaseUnit: purchaseUnitOf(draft),
+  usageUnit: draft.unit,
+  conversionRate: rateOf(draft, rate),
+});
+
+/** Cloth that becomes yarn must not keep the unit and the rate in which it was bought. */
+const yarnUnits = (saved?: Fabric) => ({
+  usageUnit: yarnUnit(saved),
+  ...(saved && saved.categoryId !== YARN && { purchaseUnit: yarnUnit(saved), conversionRate: 1 }),
+});
+
+const colorBody = (line: ColorLine, id: number | undefined) => ({
+  id,
+  colorName: line.colorName.trim() || undefined,
+  colorCode: line.colorCode.trim(),
+  colorHex: line.colorHex.trim() || undefined,
+  price: parseNumber(line.price),
+  deleted: line.isDisabled ? (1 as const) : (0 as const),
+});

@@ -1,0 +1,66 @@
+import { t } from '@/app/i18n/i18n';
+import { idsOf } from '@/components/image/uploadItems';
+import { parseNumber } from '@/components/number';
+import { needsRate, rateOf, type Units } from './unitConversion';
+
+/** A colour or a specification as the form holds it. One that was saved is never deleted, but disabled. */
+export type SkuLine = { key: string; price: string; isDisabled: boolean };
+
+/** What the forms of fabrics and accessories have in common. */
+export type MaterialDraft<Line extends SkuLine = SkuLine> = Units & {
+  code: string;
+  name: string;
+  categoryId?: number;
+  supplierId?: number;
+  supplierName: string;
+  isEnabled: boolean;
+  remark: string;
+  /** The ids of the pictures, joined by ",". */
+  pictures: string;
+  /** A picture is on its way to the document server. */
+  isUploading: boolean;
+  skus: Line[];
+};
+
+type Saved = Partial<
+  Pick<MaterialDraft, 'code' | 'name' | 'categoryId' | 'supplierId' | 'supplierName' | 'remark'>
+>;
+
+export const commonDraft = (material: Saved | undefined, pictures: string | undefined) => ({
+  code: material?.code ?? '',
+  name: material?.name ?? '',
+  categoryId: material?.categoryId ?? undefined,
+  supplierId: material?.supplierId ?? undefined,
+  supplierName: material?.supplierName ?? '',
+  remark: material?.remark ?? '',
+  // As the pictures' field tells them back.
+  pictures: idsOf(pictures).join(','),
+  isUploading: false,
+});
+
+/** A key for a new line that none of these has. */
+export function newKey(lines: readonly SkuLine[]) {
+  let number = 1;
+  while (lines.some(({ key }) => key === `new ${number}`)) number += 1;
+  return `new ${number}`;
+}
+
+/** A number as its field shows it. */
+export const textOf = (value: number | null | undefined) => String(value ?? '');
+
+/** What can be typed into a field that takes a quantity or a price, or be left out. */
+export const isNoNumber = (text: string) => !!text.trim() && !((parseNumber(text) ?? -1) >= 0);
+
+export const missing = (field: string) => t('common.placeholder.input', { field });
+
+/** What is wrong with the fields that both have, in the order in which it is told. */
+export function checkMaterial(kind: 'fabric' | 'accessory', draft: MaterialDraft, automaticRate = '') {
+  const { code, name, isUploading } = draft;
+  const hasRate = !needsRate(draft) || (rateOf(draft, automaticRate) ?? 0) > 0;
+  return {
+    pictures: isUploading ? t('styleDetail.errors.imageUploading') : undefined,
+    code: code.trim() ? undefined : missing(t(`terms.${kind}Code`)),
+    name: name.trim() ? undefined : missing(t(`terms.${kind}Name`)),
+    conversionRate: hasRate ? undefined : missing(t(`${kind}Editor.field.conversionRate`)),
+  };
+}

@@ -1,0 +1,41 @@
+import { parseNumber, round } from '@/components/number';
+
+/** The units of a material as its form holds them. What is chosen for a moment only loses nothing of the rest. */
+export type Units = {
+  /** It is bought in another unit than it is used in. */
+  converts: boolean;
+  /** The unit in which it is used. */
+  unit?: number;
+  /** The unit in which it is bought, once one was chosen: until then it follows the other. */
+  purchaseUnit?: number;
+  /** Units in one purchase unit, as typed; empty while the app works it out. */
+  conversionRate: string;
+};
+
+export const purchaseUnitOf = ({ converts, unit, purchaseUnit }: Units) =>
+  converts ? (purchaseUnit ?? unit) : unit;
+
+/** Two different units need a rate. */
+export const needsRate = (units: Units) => purchaseUnitOf(units) !== units.unit;
+
+/** Without conversion both units are one, and nothing remains of another that was chosen before. */
+export const withUnit = (units: Units, unit: number): Partial<Units> =>
+  units.converts
+    ? { unit, purchaseUnit: purchaseUnitOf(units) }
+    : { unit, purchaseUnit: undefined, conversionRate: '' };
+
+/** How much a unit is multiplied by when it is sent; `automatic` stands in for a rate that nobody typed. */
+export const rateOf = (units: Units, automatic = '') =>
+  needsRate(units) ? parseNumber(units.conversionRate || automatic) : 1;
+
+/** Centimetres of a width as people write it: "145", "150cm", "1.5 m". */
+export function parseWidthCm(text: string | null | undefined) {
+  const [, number, unit] = /^(\d+(?:\.\d+)?)\s*(cm|m)?$/.exec((text ?? '').trim().toLowerCase()) ?? [];
+  return Number(number ?? 0) * (unit === 'm' ? 100 : 1) || undefined;
+}
+
+/** Metres in a kilogram of cloth, by its weight in g/m² and its width. */
+export function computeKgToMeterRate(gramWeight: number | undefined, widthCm: number | undefined) {
+  if (!gramWeight || !widthCm || gramWeight < 0 || widthCm < 0) return '';
+  return String(round(100_000 / gramWeight / widthCm, 4));
+}
