@@ -55,7 +55,8 @@ const store = observable({
   missing: rowsOf(2).map((row, at) => ({
     ...row,
     isTicked: at % 4 !== 3,
-    note: 'BOM 需 33.33 公斤 · 已采购 13.33 · 剩 20',
+    note: 'BOM 需 33.33 公斤 · 已采购 13.33',
+    lack: '剩 20',
     supplier: at % 2 ? '锦绣前程纺织' : '未配置',
   })),
   handedOut: rowsOf(1).map((row, at) => ({

@@ -73,7 +73,7 @@ const ShortageCard = observer(() => {
           groupOf={row => row.supplierId || ''}
           renderHead={group => (
             <SupplierHead
-              name={group[0].supplierId ? group[0].supplierName || '-' : undefined}
+              name={group[0].supplierId ? group[0].supplierName || '未配置' : undefined}
               onPress={title => store.pickSupplier(group, title)}
             />
           )}

@@ -29,7 +29,6 @@ export class GeneratePurchaseFromOrderScreenStore {
     },
     refused: t('common.requestFailed'),
     send: ({ rows }) => this.purchases.batchFromProduction(batchOf(this.batchSource, rows)),
-    loading: { busy: 'toast', failure: 'alert' },
   });
 
   constructor(
