@@ -61,6 +61,16 @@ test('an answer older than a change does not undo it', async () => {
   expect(record.value).toEqual({ status: 'void' });
 });
 
+test('what was being read again when its page was left is read when the page comes back', async () => {
+  const record = new LoadedRecord(async () => ({ status: 'open' }));
+  const close = record.open();
+  await settled();
+  record.reloadQuietly();
+  close();
+  record.open();
+  expect(record.loading.isStale).toBe(true);
+});
+
 test('a page that was opened for no record says so without asking', async () => {
   const ask = jest.fn(refuse);
   const record = new LoadedRecord(ask, { failure: 'text', missingId: '缺少单据' });

@@ -4,10 +4,8 @@ export type StyleRoutes = {
   StyleList:
     | { pickerMode?: boolean; returnScreen?: 'ProductionOrderCreate'; createdId?: number; refreshId?: number }
     | undefined;
-  StyleDetail: {
-    styleId?: number;
-    /** Opens the form of a new style. */
-    mode?: 'create';
+  /** Opened for a style, or for the form of a new one. */
+  StyleDetail: ({ styleId: number; mode?: undefined } | { styleId?: undefined; mode: 'create' }) & {
     /** What was chosen in the picker. */
     selectedColorList?: StyleAxisItem[];
     selectedSizeList?: StyleAxisItem[];

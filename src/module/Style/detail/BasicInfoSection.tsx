@@ -18,7 +18,7 @@ type Props = { store: StyleDetailScreenStore };
 
 /** What a style is, to read or to change. */
 export const BasicInfoSection = observer(({ store }: Props) => {
-  const { editor, form, isEditing } = store;
+  const { editor, listed, isEditing } = store;
   const { t } = useI18n();
   const row = { store };
   return (
@@ -29,7 +29,7 @@ export const BasicInfoSection = observer(({ store }: Props) => {
         {...row}
         field="classid"
         label={t('terms.category')}
-        value={form.className}
+        value={editor.draft.className}
         onPick={() =>
           showStyleClassPicker({ onSelect: ({ id, name }) => editor.set({ classid: id, className: name }) })
         }
@@ -38,7 +38,7 @@ export const BasicInfoSection = observer(({ store }: Props) => {
         {...row}
         field="year"
         label={t('terms.year')}
-        value={form.year?.toString()}
+        value={listed.year?.toString()}
         onPick={() => showYearPicker({ onSelect: year => editor.set({ year }) })}
       />
       <DictRow {...row} kind="season" label={t('terms.season')} />
@@ -51,11 +51,11 @@ export const BasicInfoSection = observer(({ store }: Props) => {
         field="marketdate"
         label={t('styleDetail.fields.listingDate')}
         required
-        value={form.marketdate}
+        value={listed.marketdate}
         placeholder={t('styleDetail.placeholders.pickDate')}
         onPick={() =>
           showDatePickerModal({
-            initialValue: form.marketdate,
+            initialValue: listed.marketdate,
             onConfirm: marketdate => editor.set({ marketdate }),
           })
         }
@@ -68,7 +68,7 @@ export const BasicInfoSection = observer(({ store }: Props) => {
 
 function NameRows({ store: { editor } }: Props) {
   const { t } = useI18n();
-  // More can be typed than is saved: who pastes a long name is told, and cuts it himself.
+  // More can be typed than is saved, so that a long name is refused and not cut unseen.
   const row = (field: 'code' | 'name', label: string, maxLength: number) => (
     <TextRow form={editor} field={field} label={label} placeholder={label} maxLength={maxLength} required />
   );
@@ -113,7 +113,9 @@ const DictRow = observer(({ store, kind, label }: Props & { kind: keyof typeof e
       typeid,
       onSelect: entry => store.editor.set({ [field]: entry.sid, [name]: entry.name }),
     });
-  return <PickedRow store={store} field={field} label={label} value={store.form[name]} onPick={pick} />;
+  return (
+    <PickedRow store={store} field={field} label={label} value={store.editor.draft[name]} onPick={pick} />
+  );
 });
 
 const axes = {
@@ -125,7 +127,7 @@ const AxisRow = observer(({ store, mode, label }: Props & { mode: keyof typeof a
   const { field, saved: savedField, result } = axes[mode];
   const { navigate } = useNavigation();
   const { saved } = store.editor;
-  const chosen = sortMatrixAxesByDisorder(store.form[field]);
+  const chosen = sortMatrixAxesByDisorder(store.editor.draft[field]);
   const pick = () =>
     navigate('ColorSizePicker', {
       mode,

@@ -9,10 +9,10 @@ import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { stepsInOrder } from './styleFacts';
 import {
-  asOfToday,
   changedStyleOf,
   createEmptyForm,
   formAxis,
+  listedToday,
   newStyleOf,
   projectDetailToForm,
   type StyleEditForm,
@@ -29,7 +29,7 @@ export class StyleDetailScreenStore {
     start: createEmptyForm,
     read: id => this.api.getDresStyleById(id),
     draftOf: projectDetailToForm,
-    check: (form, saved) => validate(saved ? form : asOfToday(form)),
+    check: (form, saved) => validate(saved ? form : { ...form, ...listedToday(form) }),
     send: (form, saved) =>
       saved
         ? this.api.saveDresStyle(saved.id, changedStyleOf(form, saved))
@@ -48,10 +48,10 @@ export class StyleDetailScreenStore {
     });
   }
 
-  /** What the form shows: while a new style has no day or year of its own, those of today. */
-  get form() {
+  /** The day and the year of the style; while a new one has none of its own, those of today. */
+  get listed() {
     const { draft, saved } = this.editor;
-    return saved ? draft : asOfToday(draft);
+    return saved ? draft : listedToday(draft);
   }
 
   show(tab: StyleTab) {

@@ -47,11 +47,10 @@ export const createEmptyForm = (): StyleEditForm => ({
   sizeList: [],
 });
 
-/** The form of a new style with what it stands for today. */
-export const asOfToday = (form: StyleEditForm): StyleEditForm => ({
-  ...form,
-  marketdate: form.marketdate || today(),
-  year: form.year ?? new Date().getFullYear(),
+/** When a new style is listed, as long as nobody says otherwise. */
+export const listedToday = ({ marketdate, year }: StyleEditForm) => ({
+  marketdate: marketdate || today(),
+  year: year ?? new Date().getFullYear(),
 });
 
 export const formAxis = (items?: readonly StyleAxisItem[] | null): StyleFormAxis[] =>
@@ -112,7 +111,7 @@ function fieldsOf(form: StyleEditForm) {
 
 /** A new style goes without its empty fields. */
 export function newStyleOf(form: StyleEditForm) {
-  const fields = fieldsOf(asOfToday(form));
+  const fields = fieldsOf({ ...form, ...listedToday(form) });
   return ifFilled(fields, ...(Object.keys(fields) as (keyof typeof fields)[]));
 }
 
