@@ -35,3 +35,14 @@ export async function follow(page: Page, way: Name[]) {
       .click();
   }
 }
+
+/** The server takes the next change sent to this address, and the connection breaks before its answer has come. */
+export async function loseAnswer(page: Page, address: RegExp) {
+  let isLost = false;
+  await page.route(address, async route => {
+    if (isLost || route.request().method() === 'GET') return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort('connectionreset');
+  });
+}

@@ -97,14 +97,15 @@ function useOpening(store: StocktakingOrderEditStore) {
   const { saved } = store.editor;
   const isClosed = !!saved && saved.status !== OrderStatus.PENDING;
   useEffect(() => {
-    if (!isClosed) return;
+    // Whoever has entered something by then is told by the server when he saves.
+    if (!isClosed || store.editor.isTouched) return;
     alert(
       t('stocktaking.order.confirm.notEditableTitle'),
       t('stocktaking.order.confirm.notEditableMessage'),
       [{ text: t('common.confirm'), onPress: leave }],
       { cancelable: false },
     );
-  }, [isClosed, leave, t]);
+  }, [store, isClosed, leave, t]);
 }
 
 const SaveButton = observer(({ store }: { store: StocktakingOrderEditStore }) => {

@@ -1,0 +1,84 @@
+import type { InventoryApi } from '@/api/InventoryApi';
+import type { StocktakingApi } from '@/api/StocktakingApi';
+import type { MaterialGridPickerResult } from '@/components/AppEvents';
+import { StocktakingOrderEditStore } from './StocktakingOrderEditStore';
+
+type Stock = { materialSkuId: number; quantity: number };
+
+const settled = () => new Promise(done => setTimeout(done));
+
+/** The form of a new count of fabric, in a warehouse with such a stock. */
+function open(stock: Stock[] = []) {
+  const queryInventoryStockPage = jest.fn(async ({ pageNo = 1, pageSize = 20 }) => ({
+    rows: stock.slice((pageNo - 1) * pageSize, pageNo * pageSize),
+    total: stock.length,
+  }));
+  const store = new StocktakingOrderEditStore(
+    {} as StocktakingApi,
+    { queryInventoryStockPage } as unknown as InventoryApi,
+  );
+  store.start({ planId: 1, materialType: 1, warehouseId: 2 });
+  store.setPicking(true);
+  return { store, queryInventoryStockPage };
+}
+
+const picked = (counts: Record<number, string>, kind: 'FABRIC' | 'ACCESSORY' = 'FABRIC') =>
+  ({
+    kind,
+    items: Object.entries(counts).map(([skuId, quantity]) => ({
+      material: { id: 5, code: 'F-5', name: '汗布' },
+      sku: { skuId: Number(skuId), quantity, unitPrice: '' },
+    })),
+  }) satisfies MaterialGridPickerResult;
+
+const figures = (store: StocktakingOrderEditStore) =>
+  store.items.map(item => [store.lineOf(item).bookQty, item.countQty, store.differenceOf(item)]);
+
+test('colours are lines at once, and the books follow, however far down the stock they stand', async () => {
+  const others = Array.from({ length: 1000 }, (_, at) => ({ materialSkuId: 100 + at, quantity: 1 }));
+  const { store, queryInventoryStockPage } = open([...others, { materialSkuId: 7, quantity: 0.3 }]);
+  store.take(picked({ 7: '0.1', 8: '0', 9: '' }));
+  expect(figures(store)).toEqual([
+    [undefined, 0.1, undefined],
+    [undefined, 0, undefined],
+  ]);
+  expect(store.totalDiffQty).toBeUndefined();
+  await settled();
+  // 8 has no row in the stock.
+  expect(figures(store)).toEqual([
+    [0.3, 0.1, -0.2],
+    [0, 0, 0],
+  ]);
+  expect(queryInventoryStockPage).toHaveBeenCalledTimes(3);
+});
+
+test('a colour that is counted again is added to its line', async () => {
+  const { store, queryInventoryStockPage } = open([{ materialSkuId: 7, quantity: 10 }]);
+  store.take(picked({ 7: '3.1' }));
+  await settled();
+  store.take(picked({ 7: '2.2' }));
+  expect(figures(store)).toEqual([[10, 5.3, -4.7]]);
+  expect(queryInventoryStockPage).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, (store: StocktakingOrderEditStore) => void]>([
+  ['no accessories', store => store.take(picked({ 7: '3' }, 'ACCESSORY'))],
+  [
+    'nothing that was picked for another form',
+    store => {
+      store.setPicking(false);
+      store.take(picked({ 7: '3' }));
+    },
+  ],
+])('a count of fabric takes %s', (_, take) => {
+  const { store } = open();
+  take(store);
+  expect(store.items).toEqual([]);
+});
+
+test('what was changed back still counts as changed', () => {
+  const { store } = open();
+  store.editor.set({ remark: '夜班' });
+  store.editor.set({ remark: '' });
+  expect(store.editor.isTouched).toBe(true);
+});
