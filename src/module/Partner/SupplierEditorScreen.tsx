@@ -20,11 +20,11 @@ const SupplierEditor = observer(() => {
   const navigation = useNavigation();
   const { t } = useI18n();
   const { editor } = form;
-  const { types, grade } = editor.draft;
   useState(() => {
     form.start(supplier, mode === 'view');
     if (mode === 'create') editor.set({ name: prefilledName, types: prefilledType });
   });
+  const { types, grade } = editor.draft;
 
   const save = () =>
     form.save(
