@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Refresh, RefreshPlace } from './RefreshButton';
 
 type Props<Key extends string> = { selected: Key; render: (key: Key) => ReactNode };
 
@@ -8,10 +9,26 @@ export function TabPanes<Key extends string>({ selected, render }: Props<Key>) {
   const [seen, setSeen] = useState<Key[]>([selected]);
   if (!seen.includes(selected)) setSeen([...seen, selected]);
   return seen.map(key => (
-    <View key={key} style={key === selected ? styles.shown : styles.hidden} aria-hidden={key !== selected}>
+    <Pane key={key} isShown={key === selected}>
       {render(key)}
-    </View>
+    </Pane>
   ));
+}
+
+function Pane({ isShown, children }: PropsWithChildren<{ isShown: boolean }>) {
+  const offer = useContext(RefreshPlace);
+  const [refresh, setRefresh] = useState<Refresh>();
+  // The header's button is for what the user looks at.
+  useEffect(() => {
+    if (!isShown) return;
+    offer(refresh);
+    return () => offer();
+  }, [isShown, refresh, offer]);
+  return (
+    <View style={isShown ? styles.shown : styles.hidden} aria-hidden={!isShown}>
+      <RefreshPlace value={setRefresh}>{children}</RefreshPlace>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });

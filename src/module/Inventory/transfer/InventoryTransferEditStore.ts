@@ -75,6 +75,8 @@ export class InventoryTransferEditStore {
   save(navigation: Navigation) {
     const isNew = !this.editor.saved;
     return this.editor.save({
+      // The list may be searched for something else, and not show it.
+      success: isNew ? t('common.createSuccess') : undefined,
       lookAt: isNew ? ['InventoryTransferListScreen'] : undefined,
       leave: {
         navigation,
