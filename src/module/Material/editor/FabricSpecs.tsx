@@ -6,6 +6,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
+import { useWords } from '@/components/useEnumOptions';
 import type { FabricEditorScreenStore } from './FabricEditorScreenStore';
 import { GRAM, isYarn, METRE, yarnUnit } from './fabricDraft';
 import { UnitRows } from './UnitRows';
@@ -16,6 +17,7 @@ export const FabricSpecs = observer(({ store }: { store: FabricEditorScreenStore
   const { form, units } = store;
   const { editor } = form;
   const { draft, saved } = editor;
+  useWords(store.categoryWords);
   const names = {
     [METRE]: '米',
     [GRAM]: '克',
