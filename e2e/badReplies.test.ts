@@ -13,13 +13,14 @@ const lost: [Partial<Fault>, string?][] = [
   // A web page, such as the sign-in of a guest network.
   [{ status: 200 }],
   [{ reply: '' as never }],
+  // A success that does not say what was stored.
+  [{ reply: { code: 0 } }],
 ];
 const refused: [Partial<Fault>, string?][] = [
   [{ reply: { code: -6, msg: '单据已锁定' } }, '单据已锁定'],
   [{ reply: { code: -6, msg: '' } }],
   [{ reply: { code: 6, msg: '请填写名称' } }, '请填写名称'],
   [{ reply: { code: 6 } }],
-  [{ reply: { code: 0 } }],
 ];
 const errors = [/status of 500/, /ERR_/];
 

@@ -46,7 +46,8 @@ scenario(
 
     // The books cannot be read: the counts stay, and are not set against a guess.
     await button(page, '新建盘点单').click();
-    await sample.spoil({ path: 'stocks/list', status: 500, times: 2 });
+    await sample.spoil({ path: 'stocks/list', status: 500 });
+    await sample.spoil({ path: 'stocks/list', reply: { code: 0 } });
     await count(page, { 正棕: '100.5', 浅棕: '0' });
     await inSight(page, '差异 -').waitFor();
     await button(page, '保存').click();

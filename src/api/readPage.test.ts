@@ -25,3 +25,7 @@ test.each([
   const ask = async ({ pageNo }: { pageNo: number }) => ({ rows: pages[pageNo - 1], total });
   expect(await readAllPages(ask, 2, held => held.includes(sought ?? NaN))).toEqual(rows);
 });
+
+test.each([null, {}, { rows: null }])('takes %j for no answer, not for an empty list', async reply => {
+  await expect(readAllPages(async () => reply, 20)).rejects.toThrow();
+});

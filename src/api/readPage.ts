@@ -30,7 +30,10 @@ export async function readAllPages<T>(
 ) {
   const all: T[] = [];
   for (let pageNo = 1; ; pageNo++) {
-    const { rows, total } = readPage(await ask({ pageNo, pageSize }));
+    const page = await ask({ pageNo, pageSize });
+    // A reply with neither rows nor their number does not say that there are none.
+    if (!page || Object.values(page).every(value => value === null)) throw new Error();
+    const { rows, total } = readPage(page);
     all.push(...rows);
     if (rows.length === 0 || all.length >= total || hasEnough(all)) return all;
   }

@@ -1,5 +1,5 @@
 import { httpClient } from './clients';
-import { DLError } from './DLError';
+import { DLError, NetErrorType } from './DLError';
 import { dataOf } from './reply';
 import type { ApiReply, RequestOptions, RequestParams } from './types';
 
@@ -44,10 +44,14 @@ async function read<T>(asked: Promise<ApiReply<T>>, { failed = '', needsData }: 
   try {
     const reply = await asked;
     const data = dataOf(reply);
-    if (needsData && (data === undefined || data === null)) throw DLError.ofReply(reply);
+    if (needsData && (data === undefined || data === null)) throw withoutData(reply);
     return data;
   } catch (error) {
     if (error instanceof DLError) error.message ||= failed;
     throw error;
   }
 }
+
+/** Without words, a success that lacks its data leaves open what became of a save. */
+const withoutData = (reply: ApiReply) =>
+  reply.msg ? DLError.ofReply(reply) : new DLError('', { type: NetErrorType.UnknownError });
