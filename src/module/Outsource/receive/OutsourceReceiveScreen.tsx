@@ -28,7 +28,7 @@ const OutsourceReceive = observer(() => {
   return (
     <EditorPage
       title={[t('outsourceOrder.receive.title'), processName].filter(Boolean).join(' - ')}
-      editor={way === 'oneStep' ? oneStep.editor : receipt.editor}
+      editor={way === 'order' ? receipt.editor : oneStep.editor}
       footer={way === 'order' ? <OrderReceiveBar receipt={receipt} /> : way === 'oneStep' && <OneStepBar />}
     >
       {way === undefined && <Missing record={store.orders} />}
