@@ -1,13 +1,14 @@
+import { observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
+import { PicturesField } from '@/components/form/PicturesField';
 import { fromZvDocCaptions } from '@/components/image/captions';
-import { ImageUpload } from '@/components/image/ImageUpload';
 import { ImageView } from '@/components/image/ImageView';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { type ImageUploadItem, isUploading } from '@/components/image/uploadItems';
 import { LabelValue } from '@/components/LabelValue';
 import { Shelf, State } from './Shelf';
 
@@ -28,20 +29,15 @@ const gone = [{ uri: 'data:image/png,gone', org: 'data:image/png,gone' }];
 // The upload field sends what is picked in the name of whoever is signed in to the app beside the gallery.
 container.resolve(UserStore).hydrate();
 
-function Upload() {
-  const [ids, setIds] = useState('');
-  const [isBusy, setBusy] = useState(false);
-  const change = (next: string, items: ImageUploadItem[]) => {
-    setIds(next);
-    setBusy(isUploading(items));
-  };
+const Upload = observer(() => {
+  const [draft] = useState(() => observable({ pictures: '', isUploading: false }));
   return (
     <>
-      <ImageUpload value={ids} onChange={change} maxCount={4} />
-      <LabelValue label="Stored ids" value={isBusy ? '…' : ids} />
+      <PicturesField form={{ draft }} field="pictures" maxCount={4} />
+      <LabelValue label="Stored ids" value={draft.isUploading ? '…' : draft.pictures} />
     </>
   );
-}
+});
 
 export const ImagePieces = () => (
   <Shelf>

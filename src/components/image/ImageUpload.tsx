@@ -13,7 +13,7 @@ import { pickImages } from './pickImages';
 import { UploadCell } from './UploadCell';
 import { type ImageUploadItem, idsOf, idsOfDone, type StoredImages } from './uploadItems';
 
-type Props = StoredImages &
+export type ImageUploadProps = StoredImages &
   Partial<DocOwner> & {
     /**
      * Told after every change of the ids of the finished pictures, joined by ",", and of all pictures.
@@ -31,7 +31,7 @@ type Props = StoredImages &
   };
 
 /** A form field for several pictures. Each is sent to the document server as soon as it is picked. */
-export const ImageUpload = observer((props: Props) => {
+export const ImageUpload = observer((props: ImageUploadProps) => {
   const { onChange, maxCount = 5, numberOfCol = 4, itemMargin = 15 } = props;
   const isReadOnly = useReadOnly();
   const disabled = props.disabled || isReadOnly;
