@@ -13,7 +13,7 @@ export function StockCell({ card, onPress }: { card: StockCard; onPress: () => v
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.cell}>
       <Thumbnail size={56} pictures={materialPictures(zvDocCaptions)} />
-      <Touch role="link" onPress={onPress} style={styles.names}>
+      <Touch onPress={onPress} style={styles.names}>
         <Text numberOfLines={2} style={styles.name}>
           {materialName}
         </Text>
