@@ -44,8 +44,10 @@ export function SegmentedTabs<Key extends string>({ tabs, selected, onSelect }: 
                   key={key}
                   role="tab"
                   aria-selected={isSelected}
-                  onLayout={({ nativeEvent }) => {
-                    places.current[key] = nativeEvent.layout.x;
+                  onLayout={({ nativeEvent: { layout } }) => {
+                    // Only now can a tab that was chosen from the start come into sight.
+                    if (key === before && !(key in places.current)) bar.current?.scrollTo({ x: layout.x });
+                    places.current[key] = layout.x;
                   }}
                   onPress={() => onSelect(key)}
                   style={styles.tab}

@@ -1,4 +1,5 @@
 import { Button } from '@/components/Button';
+import { CardButton } from '@/components/CardButton';
 import { Shelf, State } from './Shelf';
 
 const press = () => {};
@@ -12,5 +13,9 @@ export const ButtonPieces = () => (
         <Button kind={kind} label="保存 Save" onPress={press} disabled />
       </State>
     ))}
+    <State name="in a card of a list">
+      <CardButton label="编辑 Edit" onPress={press} />
+      <CardButton label="作废 Void" onPress={press} isDangerous />
+    </State>
   </Shelf>
 );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { WorkOrder } from '@/api/WorkOrderApi';
 import { useTheme } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
@@ -15,6 +16,8 @@ import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { StatusTag } from '@/components/StatusTag';
 import { Tile } from '@/components/Tile';
 import { Toast } from '@/components/Toast';
+import { PieceworkCard } from '@/components/work/PieceworkCard';
+import { StepRow } from '@/components/work/StepRow';
 import { Shelf } from './Shelf';
 
 const tones = ['primary', 'success', 'warning', 'danger', 'purple', 'neutral'] as const;
@@ -23,6 +26,11 @@ const tabs = [
   { key: 'stock', label: '入库 Inbound' },
   { key: 'bom', label: '物料 BOM' },
 ];
+
+const work: WorkOrder = {
+  ...{ id: 1, ver: 1, workOrderCode: 'GD0641', status: 'IN_PROGRESS', processId: 1 },
+  ...{ unitPrice: 3.83, planQty: 10, completedQty: 3 },
+};
 
 export function RecordPieces() {
   const { colors } = useTheme();
@@ -63,6 +71,28 @@ export function RecordPieces() {
           </View>
         ))}
       </Card>
+      <Card title="工序 Steps">
+        {[1, 0.4].map((ratio, at) => (
+          <StepRow
+            key={ratio}
+            mark={ratio === 1 ? '✓' : at + 1}
+            name="缝制 Sewing"
+            status={ratio === 1 ? '已完成' : '进行中'}
+            tone={ratio === 1 ? 'success' : 'primary'}
+            color={ratio === 1 ? colors.success : colors.primary}
+            ratio={ratio}
+            progress={`${ratio * 10}/10 件`}
+            foot="工人 李涛 · 2027-03-05"
+            isFirst={at === 0}
+          />
+        ))}
+      </Card>
+      <PieceworkCard
+        workOrder={work}
+        worker="工人 Nguyễn Thị Phương Thảo"
+        process="缝制 Sewing"
+        unplanned="—"
+      />
       <Card>
         <View style={styles.tiles}>
           <Tile icon="clipboard" tint="primary" label="生产单" onPress={tell} />

@@ -91,11 +91,17 @@ const Actions = observer(({ card: { primary: work }, actions }: Pick<Props, 'car
 
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    card: { paddingHorizontal: spacing.md, paddingTop: spacing.sm },
+    card: { paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
     line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
     facts: { flex: 1, gap: spacing.xs },
     style: { minHeight: 44, marginVertical: -spacing.sm, justifyContent: 'center' },
     styleName: { ...text.md, fontWeight: fontWeight.semibold, textAlign: 'right', color: colors.primary },
-    actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: spacing.sm },
-    busy: { height: 44 },
+    actions: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'flex-end',
+      columnGap: spacing.sm,
+      marginBottom: -spacing.sm,
+    },
+    busy: { height: 44, marginBottom: -spacing.sm },
   });
