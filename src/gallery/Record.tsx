@@ -42,6 +42,8 @@ export function RecordPieces() {
       <Card title="SC20270305001" titleExtra={<StatusTag tone="primary" label="生产中" dot />}>
         <LabelValue label="工厂 Factory" value="东莞市长安镇锦绣前程服装加工有限公司第二分厂" />
         <LabelValue label="数量 Quantity" value={1200} />
+        <LabelValue label="差异 Difference" value="-12.5" color={colors.textDanger} />
+        <LabelValue label="计划 Plan" value="PJ0062" onPress={tell} />
         <LabelValue label="备注 Remark" value="" />
         <LabelValue label="图纸 Drawing" value={`https://files.example.com/${'0123456789'.repeat(6)}.pdf`} />
       </Card>

@@ -14,11 +14,11 @@ import { Card } from '@/components/Card';
 import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
-import { TextRow } from '@/components/form/TextRow';
 import { tellAndLeave } from '@/components/load/failure';
 import { materialTypeOf } from '@/components/material/materialKind';
 import { Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
+import { RemarkRow } from '../RemarkRow';
 import { CountLine } from './CountLine';
 import { CountSummary } from './CountSummary';
 import { StocktakingOrderEditStore } from './StocktakingOrderEditStore';
@@ -63,15 +63,7 @@ const StocktakingOrderEdit = observer(() => {
           <FieldRow label={t('stocktaking.order.field.batchNo')} value={String(saved?.batchNo ?? '')} />
         )}
         <FieldRow label={t('stocktaking.common.bizDate')} value={saved?.bizDate || today()} />
-        <TextRow
-          form={editor}
-          field="remark"
-          label={t('stocktaking.common.remark')}
-          placeholder={t('stocktaking.common.remarkPlaceholder')}
-          maxLength={500}
-          multiline
-          isLast
-        />
+        <RemarkRow form={editor} />
       </Card>
       <Lines store={store} />
     </EditorPage>

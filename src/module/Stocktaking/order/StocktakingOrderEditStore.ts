@@ -187,7 +187,8 @@ export class StocktakingOrderEditStore {
     const order = await this.api.getOrderDetail(id);
     // What others have removed may still be in the form.
     runInAction(() => {
-      for (const { key, ...item } of withKeys(order.items)) this.loaded.set(key, item);
+      for (const { key, bookQty, ...item } of withKeys(order.items))
+        this.loaded.set(key, { ...item, bookQty: qtyOf(bookQty) });
     });
     return order;
   }

@@ -11,8 +11,8 @@ import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { FieldRow } from '@/components/form/FieldRow';
-import { TextRow } from '@/components/form/TextRow';
 import { materialTypeText } from '@/components/material/materialKind';
+import { RemarkRow } from '../RemarkRow';
 import { scopeText } from '../scopeText';
 import { StocktakingProcessCreateStore } from './StocktakingProcessCreateStore';
 
@@ -58,15 +58,7 @@ const StocktakingProcessCreate = observer(() => {
             label: scopeText(value, t),
           }))}
         />
-        <TextRow
-          form={editor}
-          field="remark"
-          label={t('stocktaking.process.create.remark')}
-          placeholder={t('stocktaking.common.remarkPlaceholder')}
-          maxLength={500}
-          multiline
-          isLast
-        />
+        <RemarkRow form={editor} />
       </Card>
     </EditorPage>
   );
