@@ -3,7 +3,14 @@ import { observer } from 'mobx-react-lite';
 import { QtyGrid } from '@/components/grid/QtyGrid';
 import { QtyTable } from '@/components/grid/QtyTable';
 import { LabelValue } from '@/components/LabelValue';
-import { fillRowToPending, matrixKey, type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
+import {
+  fillAllToPending,
+  fillRowToPending,
+  matrixKey,
+  type QtyMatrix,
+  setCellQty,
+  sumMatrix,
+} from '@/components/QtyMatrix';
 import { Shelf, State } from './Shelf';
 
 const hexes = ['#1F2937', '#EF4444', '#3B82F6', '#F9FAFB', '#22C55E'];
@@ -48,6 +55,27 @@ const LimitedGrid = observer(() => (
   <QtyGrid {...few} qty={order.qty} maximums={pending} takesFractions onChange={setQty} />
 ));
 
+const fillFew = () =>
+  runInAction(() => {
+    order.qty = fillAllToPending(order.qty, pending, few.rows, few.columns);
+  });
+
+const FramedGrid = observer(() => (
+  <QtyGrid
+    {...few}
+    qty={order.qty}
+    hints={pending}
+    isFramed
+    onChange={setQty}
+    onFillRow={colorId =>
+      runInAction(() => {
+        order.qty = fillRowToPending(order.qty, pending, colorId, few.columns);
+      })
+    }
+    onFillAll={fillFew}
+  />
+));
+
 export function GridPieces() {
   return (
     <Shelf>
@@ -60,6 +88,9 @@ export function GridPieces() {
       </State>
       <State name="No more than is left, parts of a piece too">
         <LimitedGrid />
+      </State>
+      <State name="Framed">
+        <FramedGrid />
       </State>
       <State name="Disabled, some cells without entry">
         <QtyGrid

@@ -25,10 +25,11 @@ export const QtyCell = observer(({ grid, row, column }: Props) => {
   const qty = countingQty(grid.qty[key]);
   const hint = countingQty(grid.hints?.[key]) || '';
   const note = grid.notes?.[key];
-  const isTooLow = !grid.disabled && qty < countingQty(grid.minimums?.[key]);
+  const isDisabled = grid.disabled || (grid.isFramed && !hint);
+  const isTooLow = !isDisabled && qty < countingQty(grid.minimums?.[key]);
   const field = {
     'aria-label': `${row.name} ${column.name}`,
-    style: [styles.field, grid.disabled && styles.disabled, isTooLow && styles.tooLow],
+    style: [styles.field, isDisabled && styles.disabled, isTooLow && styles.tooLow],
   };
   return (
     <>
@@ -39,16 +40,17 @@ export const QtyCell = observer(({ grid, row, column }: Props) => {
           most={grid.maximums?.[key]}
           takesFractions={grid.takesFractions}
           placeholder={String(hint)}
+          tellsOnLeave={grid.isFramed}
           onEnter={entered => grid.onChange(row.id, column.id, entered)}
           onBlur={() => setEntered(false)}
         />
       ) : (
         <IdleField
           {...field}
-          aria-disabled={grid.disabled}
+          aria-disabled={isDisabled}
           value={String(qty || hint)}
-          textStyle={[styles.text, grid.disabled && styles.disabledText, !qty && styles.hint]}
-          onEnter={() => setEntered(!grid.disabled)}
+          textStyle={[styles.text, isDisabled && styles.disabledText, !qty && styles.hint]}
+          onEnter={() => setEntered(!isDisabled)}
         />
       )}
       {!!note && <Text style={[styles.note, isTooLow && styles.tooLowNote]}>{note}</Text>}
@@ -60,14 +62,16 @@ type EntryProps = TextFieldProps & {
   qty: number;
   most?: number;
   takesFractions?: boolean;
+  tellsOnLeave?: boolean;
   onEnter: (qty: number | undefined) => void;
 };
 
-function QtyEntry({ qty, most, takesFractions, onEnter, onBlur, style, ...field }: EntryProps) {
+function QtyEntry({ qty, most, takesFractions, tellsOnLeave, onEnter, onBlur, style, ...field }: EntryProps) {
   const styles = useStyles(createStyles);
+  const [untold, setUntold] = useState(qty);
   const entry = useNumberEntry(
-    qty || undefined,
-    (_, typed) => onEnter(typed || undefined),
+    (tellsOnLeave ? untold : qty) || undefined,
+    (_, typed) => (tellsOnLeave ? setUntold(typed ?? 0) : onEnter(typed || undefined)),
     typed => (typed < 0 ? undefined : Math.min(takesFractions ? typed : Math.floor(typed), most ?? typed)),
   );
   return (
@@ -76,7 +80,10 @@ function QtyEntry({ qty, most, takesFractions, onEnter, onBlur, style, ...field 
       {...entry}
       selectTextOnFocus
       autoFocus
-      onBlur={onBlur}
+      onBlur={event => {
+        if (tellsOnLeave && untold !== qty) onEnter(untold || undefined);
+        onBlur?.(event);
+      }}
       style={[style, styles.text, styles.entry]}
     />
   );

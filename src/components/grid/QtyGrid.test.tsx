@@ -51,3 +51,19 @@ test.each(['abc', '-3', '.'])('"%s" changes no quantity', async typed => {
   expect(onChange).not.toHaveBeenCalled();
   expect(cell()).toHaveAccessibilityValue({ text: '7' });
 });
+
+test('a framed grid takes what is expected, and tells it when the cell is left', async () => {
+  const onChange = jest.fn();
+  const columns = [
+    { id: 2, name: 'XS' },
+    { id: 3, name: 'S' },
+  ];
+  await render(<Grid isFramed columns={columns} hints={{ '1_2': 9 }} onChange={onChange} />);
+  await fireEvent.press(cell());
+  await fireEvent(cell(), 'change', { nativeEvent: { text: '12' } });
+  expect(onChange).not.toHaveBeenCalled();
+  await fireEvent(cell(), 'blur');
+  expect(onChange.mock.calls).toEqual([[1, 2, 12]]);
+  await fireEvent.press(screen.getByLabelText('正黄 S'));
+  expect(screen.queryByDisplayValue('')).toBeNull();
+});

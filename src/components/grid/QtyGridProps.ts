@@ -34,4 +34,11 @@ export type QtyGridProps = {
   showSummary?: boolean;
   /** Keeps the row names in place while the columns scroll. */
   keepNamesInView?: boolean;
+  /**
+   * Draws a frame, with the sum and the button of each row under its name. Only cells with a hint take
+   * input, and `onChange` is told when one is left.
+   */
+  isFramed?: boolean;
+  /** Gives a framed grid a button that fills all rows. */
+  onFillAll?: () => void;
 };

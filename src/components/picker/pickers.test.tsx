@@ -11,6 +11,8 @@ import { showDepartmentPicker } from './showDepartmentPicker';
 import { showDictPicker } from './showDictPicker';
 import { showFactoryPicker } from './showFactoryPicker';
 import { showFinishedWarehousePicker } from './showFinishedWarehousePicker';
+import { showMaterialPicker } from './showMaterialPicker';
+import { showMaterialSkuMultiPicker } from './showMaterialSkuMultiPicker';
 import { showMaterialWarehousePicker } from './showMaterialWarehousePicker';
 import { showRolePicker } from './showRolePicker';
 import { showStaffPicker } from './showStaffPicker';
@@ -123,6 +125,18 @@ test.each<[request: string, body: unknown, show: (give: Give) => unknown, record
     { id: 7, name: 'Chosen', delflag: 0 },
     { id: 7, warehouseName: 'Chosen' },
   ],
+  [
+    `POST product-center/fabric/list?${page}`,
+    { codeLike: 'K1', flag: 1 },
+    give => showMaterialPicker({ kind: 'FABRIC', onSelect: give }),
+    { id: 7, name: 'Chosen', code: 'M7' },
+  ],
+  [
+    `POST product-center/accessory/list?${page}`,
+    { codeLike: 'K1', status: 'active' },
+    give => showMaterialPicker({ kind: 'ACCESSORY', onSelect: give }),
+    { id: 7, name: 'Chosen', categoryName: 'Buttons' },
+  ],
 ])('%s gives the chosen record', async (request, body, show, record, given = record) => {
   const sent = fakeServer({ code: 0, data: { rows: [record], count: 1 } });
   const give = jest.fn();
@@ -145,6 +159,22 @@ test('roles are given in the order of ticking, those ticked before as they were'
   await press('确定(4)');
   expect(sent).toEqual([{ request: 'GET mdm/roles?pageNum=1&pageSize=20', body: undefined }]);
   expect(onConfirm.mock.calls).toEqual([[[held[0], held[1], rows[1], rows[0]]]]);
+});
+
+test('colours of materials are ticked one by one; a material without any is passed over', async () => {
+  const fabric = (id: number, colors: string[]) => ({
+    ...{ id, code: `M${id}`, name: '棉布', purchaseUnit: 2, purchaseUnitLabel: '匹' },
+    skus: colors.map((colorName, at) => ({ id: 10 * id + at, colorName, colorCode: 'B2' })),
+  });
+  const sent = fakeServer({ code: 0, data: { rows: [fabric(1, ['黑', '白']), fabric(2, [])], count: 2 } });
+  const onConfirm = jest.fn();
+  await open(() => showMaterialSkuMultiPicker({ kind: 'FABRIC', onConfirm }));
+  await search('棉b2');
+  expect(sent.at(-1)?.body).toEqual({ nameLike: '棉b2', flag: 1 });
+  await press('白 #B2');
+  await press('确定(1)');
+  const picked = { materialType: 'FABRIC', materialId: 1, materialSkuId: 11, colorName: '白' };
+  expect(onConfirm.mock.calls).toEqual([[[expect.objectContaining({ ...picked, purchaseUnitName: '匹' })]]]);
 });
 
 test('the year is chosen from those around the current one', async () => {
