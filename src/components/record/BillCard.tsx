@@ -11,8 +11,8 @@ type Props = {
   tag: ReactNode;
   /** What it is about, line by line. */
   facts: string[];
-  /** What it moved. */
-  totalQty?: number;
+  /** What it moved, with or without a unit. */
+  totalQty?: number | string;
   isVoid?: boolean;
   onPress: () => void;
 };

@@ -3,8 +3,8 @@ import { toCome } from '@/app/navigation/toCome';
 import type { ProductionInboundRoutes } from './routes';
 
 export const productionInboundScreens = lazyScreens<ProductionInboundRoutes>({
-  ProductionInboundList: toCome,
+  ProductionInboundList: () => import('./list/ProductionInboundListScreen'),
   ProductionInboundCreate: toCome,
-  ProductionInboundDetail: toCome,
+  ProductionInboundDetail: () => import('./detail/ProductionInboundDetailScreen'),
   ProductionInboundBatchSummary: toCome,
 });

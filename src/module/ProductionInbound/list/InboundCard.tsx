@@ -1,0 +1,33 @@
+import type { ProductionInbound } from '@/api/ProductionInboundApi';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { formatDayOrTime } from '@/components/date/format';
+import { BillCard } from '@/components/record/BillCard';
+import { StatusTag } from '@/components/StatusTag';
+
+type Props = { inbound: ProductionInbound; onPress: () => void };
+
+export function InboundCard({ inbound, onPress }: Props) {
+  const { t } = useI18n();
+  const isVoid = inbound.status === 'CANCELLED';
+  const { productionOrderCode: code = '-', warehouseName: warehouse = '-', inboundUserName } = inbound;
+  return (
+    <BillCard
+      code={inbound.inboundCode}
+      day={formatDayOrTime(inbound.createdDate || inbound.inboundDate)}
+      tag={
+        <StatusTag
+          tone={isVoid ? 'neutral' : 'success'}
+          label={t(`productionInbound.pendingList.${isVoid ? 'cancelled' : 'inbounded'}`)}
+        />
+      }
+      facts={[
+        inbound.styleName || inbound.styleCode || '-',
+        t('productionInbound.pendingList.sourceOrderShort', { code, warehouse }),
+        t('productionInbound.pendingList.operatorShort', { name: inboundUserName || '-' }),
+      ]}
+      totalQty={t('productionInbound.pendingList.qtyUnit', { n: inbound.totalQty ?? 0 })}
+      isVoid={isVoid}
+      onPress={onPress}
+    />
+  );
+}

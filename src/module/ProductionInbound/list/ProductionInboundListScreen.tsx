@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { PagedListView } from '@/components/list/PagedListView';
+import { Page } from '@/components/Page';
+import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { TabPanes } from '@/components/TabPanes';
+import { BatchBar } from './BatchBar';
+import { InboundCard } from './InboundCard';
+import { PendingOrders } from './PendingOrders';
+import { type InboundTab, ProductionInboundListScreenStore } from './ProductionInboundListScreenStore';
+
+const tabs: InboundTab[] = ['pending', 'history'];
+
+const ProductionInboundList = observer(() => {
+  const store = useLocalStore<ProductionInboundListScreenStore>();
+  const { productionOrderId } = useParams<'ProductionInboundList'>();
+  const { t } = useI18n();
+  useState(() => store.openFor(productionOrderId));
+  useResult('ProductionInboundList', ['refreshTick'], () => store.history.refresh());
+  const { tab, isSelecting } = store;
+  if (productionOrderId)
+    return (
+      <Page title={t('productionInbound.list.title')}>
+        <History />
+      </Page>
+    );
+  return (
+    <Page title={t('productionInbound.list.title')} footer={tab === 'pending' && isSelecting && <BatchBar />}>
+      <SegmentedTabs
+        tabs={tabs.map(key => ({ key, label: t(`productionInbound.tab.${key}`) }))}
+        selected={tab}
+        onSelect={key => store.showTab(key)}
+      />
+      <TabPanes selected={tab} render={key => (key === 'pending' ? <PendingOrders /> : <History />)} />
+    </Page>
+  );
+});
+
+export const ProductionInboundListScreen = withLocalStore(
+  ProductionInboundList,
+  ProductionInboundListScreenStore,
+);
+
+const History = observer(() => {
+  const { history } = useLocalStore<ProductionInboundListScreenStore>();
+  const { navigate } = useNavigation();
+  return (
+    <PagedListView
+      list={history}
+      header={<View style={styles.gap} />}
+      renderItem={inbound => (
+        <InboundCard
+          inbound={inbound}
+          onPress={() => navigate('ProductionInboundDetail', { id: inbound.id })}
+        />
+      )}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ gap: { height: 12 } });
