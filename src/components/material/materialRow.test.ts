@@ -1,5 +1,5 @@
 import { materialTypeOf, materialTypeText, skuText } from './materialKind';
-import { isCounted, subtotalOf, totalAmountOf, totalQtyOf } from './materialRow';
+import { isCounted, lineKeys, subtotalOf, totalAmountOf, totalQtyOf } from './materialRow';
 
 test.each([
   ['1.1', '3', 3.3, true],
@@ -23,6 +23,10 @@ test('adds up what can be read, without the noise of binary fractions', () => {
     { quantity: '1.2.3', unitPrice: '9' },
   ];
   expect([totalQtyOf(rows), totalAmountOf(rows)]).toEqual([0.3, 0.9]);
+});
+
+test('two lines about one thing have keys of their own, whatever stands between them', () => {
+  expect(lineKeys([7, 8, 7])).toEqual(['7-0', '8-0', '7-1']);
 });
 
 test.each([

@@ -24,6 +24,25 @@ const numberIn = (text?: string) => parseNumber(text) ?? 0;
 /** Whether a row is part of the bill: not left out, and with a quantity above 0. */
 export const isCounted = ({ isTicked = true, quantity }: Numbers) => isTicked && numberIn(quantity) > 0;
 
+/**
+ * The rows that make up a new bill: emptied ones and those at 0 are left out, unless nothing would remain. What
+ * is negative or no number stays, for the form to refuse it.
+ */
+export const rowsOfNewBill = <Row extends Numbers>(rows: readonly Row[]) =>
+  rows.some(isCounted)
+    ? rows.filter(({ quantity }) => quantity.trim() && parseNumber(quantity) !== 0)
+    : [...rows];
+
+/**
+ * Keys for the lines of a bill, made of what each line is about: their ids may be others once somebody has saved
+ * the bill.
+ */
+export const lineKeys = (subjects: readonly unknown[]) =>
+  subjects.map((subject, at) => {
+    const before = subjects.slice(0, at).filter(other => other === subject);
+    return `${subject}-${before.length}`;
+  });
+
 /** Quantity times price; what is no number counts as 0. */
 export const subtotalOf = ({ quantity, unitPrice }: Numbers) =>
   clean(numberIn(quantity) * numberIn(unitPrice));

@@ -1,5 +1,4 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { PurchaseRoutes } from './routes';
 
 export const purchaseScreens = lazyScreens<PurchaseRoutes>({
@@ -8,7 +7,7 @@ export const purchaseScreens = lazyScreens<PurchaseRoutes>({
   PurchaseOrderEditor: () => import('./order/PurchaseOrderEditorScreen'),
   PurchaseInboundList: () => import('./inbound/PurchaseInboundListScreen'),
   PurchaseInboundDetail: () => import('./inbound/PurchaseInboundDetailScreen'),
-  PurchaseInboundEditor: toCome,
+  PurchaseInboundEditor: () => import('./inbound/PurchaseInboundEditorScreen'),
   GeneratePurchaseFromOrder: () => import('./shortage/GeneratePurchaseFromOrderScreen'),
   MaterialGridPicker: () => import('./materials/MaterialGridPickerScreen'),
 });

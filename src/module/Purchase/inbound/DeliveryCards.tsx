@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { Card } from '@/components/Card';
+import type { Editor } from '@/components/editor/Editor';
+import { DayRow } from '@/components/form/DayRow';
+import { FieldRow } from '@/components/form/FieldRow';
+import { TextRow } from '@/components/form/TextRow';
+import { MaterialTable } from '@/components/material/MaterialTable';
+import { materialNumber } from '@/components/material/materialKind';
+import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
+import { showStaffPicker } from '@/components/picker/showStaffPicker';
+import { alert } from '@/platform/alert';
+import { type InboundDraft, kindOf } from './inboundDraft';
+
+type Props = {
+  editor: Pick<Editor<InboundDraft>, 'draft' | 'errors' | 'set'>;
+  /** Counts while no day is chosen. */
+  defaultDay?: string;
+  /** The rows that tell which order has been delivered. */
+  children: ReactNode;
+};
+
+/** The form of a delivery: where it went, who took it in, and how much of what there was. */
+export const DeliveryCards = observer(({ editor, defaultDay, children }: Props) => {
+  const { t } = useI18n();
+  const { warehouseName, receiverName, items } = editor.draft;
+  const kind = kindOf(items);
+
+  const pickWarehouse = () => {
+    if (!kind) return alert('提示', '请先选择关联采购单，确定物料类型后再选仓库');
+    showMaterialWarehousePicker({
+      materialType: materialNumber(kind),
+      onSelect: ({ id, name }) => editor.set({ warehouseId: id, warehouseName: name ?? '' }),
+    });
+  };
+  const pickReceiver = () =>
+    showStaffPicker({
+      title: '选择收货人',
+      onSelect: ({ id, name }) => editor.set({ receiverId: id, receiverName: name ?? '' }),
+    });
+
+  return (
+    <>
+      <Card title="基本信息">
+        {children}
+        <FieldRow
+          label="入库仓库"
+          required
+          value={warehouseName}
+          placeholder={t('common.pleaseSelect')}
+          errorText={editor.errors.warehouseId}
+          onPress={pickWarehouse}
+        />
+        <DayRow
+          form={editor}
+          field="inboundDate"
+          label="入库日期"
+          placeholder={t('common.pleaseSelect')}
+          defaultDay={defaultDay}
+        />
+        <TextRow form={editor} field="supplierOrderNo" label="供应商单号" placeholder="选填" />
+        <FieldRow
+          label="收货人"
+          value={receiverName}
+          placeholder={t('common.pleaseSelect')}
+          onPress={pickReceiver}
+          isLast
+        />
+      </Card>
+      <Card title={`入库明细 · ${items.length} 项`}>
+        <MaterialTable
+          rows={items}
+          nameTitle={kind === 'FABRIC' ? '色号' : '颜色'}
+          qtyTitle="数量"
+          hasPrices
+        />
+      </Card>
+      <Card>
+        <TextRow
+          form={editor}
+          field="remark"
+          label="备注"
+          placeholder="选填"
+          maxLength={500}
+          multiline
+          isLast
+        />
+      </Card>
+    </>
+  );
+});

@@ -1,0 +1,175 @@
+import type {
+  PurchaseInboundItemVO,
+  PurchaseInboundSaveBody,
+  PurchaseInboundSaveItem,
+  PurchaseInboundVO,
+} from '@/api/PurchaseInboundApi';
+import type { PurchaseOrderItemVO, PurchaseOrderVO } from '@/api/PurchaseOrderApi';
+import { ifSet } from '@/api/query';
+import { today } from '@/components/date/day';
+import { textsOf } from '@/components/editor/texts';
+import { materialTypeOf } from '@/components/material/materialKind';
+import { isCounted, lineKeys, type MaterialRow, rowsOfNewBill } from '@/components/material/materialRow';
+import { clean, parseNumber } from '@/components/number';
+import { qtyOf, withUnit } from '@/components/quantity';
+import { priceToSend } from '../order/purchaseOrderDraft';
+
+/** What has arrived of one line of the order. */
+type InboundLine = MaterialRow &
+  Omit<PurchaseInboundSaveItem, 'quantity' | 'unitPrice'> & { key: string; planQty: number };
+
+export type InboundDraft = {
+  purchaseOrderId?: number;
+  warehouseId?: number;
+  warehouseName: string;
+  inboundDate: string;
+  supplierOrderNo: string;
+  receiverId?: number;
+  receiverName: string;
+  remark: string;
+  items: InboundLine[];
+};
+
+export const emptyInbound = (): InboundDraft => ({
+  warehouseName: '',
+  inboundDate: '',
+  supplierOrderNo: '',
+  receiverName: '',
+  remark: '',
+  items: [],
+});
+
+type Source = {
+  item: PurchaseOrderItemVO | PurchaseInboundItemVO;
+  orderItemId: number;
+  planQty: number;
+  quantity: number;
+};
+
+function linesOf(lines: Source[]) {
+  const keys = lineKeys(lines.map(({ orderItemId }) => orderItemId));
+  return lines.map(({ item, quantity, ...line }, at): InboundLine => {
+    const { purchaseUnitName: unitName, unitPrice, ...names } = item;
+    return {
+      ...names,
+      ...line,
+      ...{ key: keys[at], rowKey: keys[at], unitName },
+      quantity: String(quantity),
+      unitPrice: String(unitPrice ?? ''),
+      note: `计划 ${withUnit(line.planQty, unitName)}`,
+    };
+  });
+}
+
+/** Everything that is still to come is taken for delivered. */
+export const inboundOfOrder = ({ id, items = [] }: PurchaseOrderVO): InboundDraft => ({
+  ...emptyInbound(),
+  purchaseOrderId: id,
+  items: linesOf(
+    items.map(item => {
+      const rest = Math.max(0, clean(qtyOf(item.quantity) - qtyOf(item.receivedQty)));
+      return { item, orderItemId: item.id, planQty: rest, quantity: rest };
+    }),
+  ),
+});
+
+export const draftOfInbound = (inbound: PurchaseInboundVO): InboundDraft => ({
+  purchaseOrderId: inbound.purchaseOrderId,
+  warehouseId: inbound.warehouseId,
+  warehouseName: inbound.warehouseName ?? '',
+  inboundDate: inbound.inboundDate ?? '',
+  supplierOrderNo: inbound.supplierOrderNo ?? '',
+  receiverId: inbound.receiverId ?? undefined,
+  receiverName: inbound.receiverName ?? '',
+  remark: inbound.remark ?? '',
+  items: linesOf(
+    (inbound.items ?? []).map(item => ({
+      item,
+      orderItemId: item.orderItemId,
+      planQty: item.planQty ?? 0,
+      quantity: item.quantity,
+    })),
+  ),
+});
+
+/** Fabric or accessories, as the first line tells; nothing without lines. */
+export const kindOf = ([first]: InboundDraft['items']) => materialTypeOf(first?.materialType);
+
+function check({ warehouseId }: InboundDraft, items: InboundLine[]) {
+  const wrong = items.find(item => !isCounted(item));
+  return {
+    warehouseId: warehouseId ? undefined : '请选择入库仓库',
+    items: !items.length ? '入库明细不能为空' : wrong && `「${wrong.materialName ?? ''}」数量必须大于 0`,
+  };
+}
+
+export const checkNewInbound = (draft: InboundDraft) => ({
+  purchaseOrderId: draft.purchaseOrderId ? undefined : '请先选择关联采购单',
+  ...check(draft, rowsOfNewBill(draft.items)),
+});
+
+export const checkChangedInbound = (draft: InboundDraft) => check(draft, draft.items);
+
+const itemToSend = (line: InboundLine): PurchaseInboundSaveItem => ({
+  orderItemId: line.orderItemId,
+  materialId: line.materialId,
+  materialType: line.materialType,
+  materialCode: line.materialCode,
+  materialName: line.materialName,
+  skuId: line.skuId,
+  colorCode: line.colorCode,
+  specification: line.specification,
+  planQty: line.planQty,
+  quantity: parseNumber(line.quantity) ?? 0,
+  unitPrice: priceToSend(line),
+  purchaseUnit: line.purchaseUnit,
+  usageUnit: line.usageUnit,
+  conversionRate: line.conversionRate,
+  batchNo: line.batchNo || undefined,
+  remark: line.remark || undefined,
+});
+
+/** The line of the order tells which material it is. */
+const newItemToSend = (line: InboundLine): PurchaseInboundSaveItem => ({
+  ...itemToSend(line),
+  ...{ materialId: undefined, skuId: undefined, specification: undefined, conversionRate: undefined },
+});
+
+const warehouseOf = ({ warehouseId, warehouseName }: InboundDraft) => ({
+  warehouseId,
+  warehouseName: warehouseName || undefined,
+});
+
+const receiverOf = ({ receiverId, receiverName }: InboundDraft) =>
+  receiverId ? { receiverId, receiverName: receiverName || undefined } : {};
+
+/** What the supplier delivered to a factory counts for a production order. */
+const consignmentOf = ({ consignFactoryId, sourceOrderId }: Partial<PurchaseOrderVO> = {}) =>
+  consignFactoryId ? { consignFactoryId, productionOrderId: sourceOrderId } : {};
+
+export const newInboundOf = (draft: InboundDraft, order: PurchaseOrderVO): PurchaseInboundSaveBody => ({
+  purchaseOrderId: order.id,
+  orderCode: order.purchaseOrderCode,
+  ...ifSet(order, 'supplierId', 'supplierName'),
+  ...warehouseOf(draft),
+  inboundDate: draft.inboundDate || today(),
+  ...textsOf(draft, undefined, 'supplierOrderNo'),
+  ...receiverOf(draft),
+  ...textsOf(draft, undefined, 'remark'),
+  items: rowsOfNewBill(draft.items).map(newItemToSend),
+  ...consignmentOf(order),
+});
+
+export const changedInboundOf = (
+  draft: InboundDraft,
+  inbound: PurchaseInboundVO,
+  order?: PurchaseOrderVO,
+): PurchaseInboundSaveBody => ({
+  ...ifSet(inbound, 'ver', 'purchaseOrderId', 'orderCode', 'supplierId', 'supplierName'),
+  ...warehouseOf(draft),
+  ...receiverOf(draft),
+  inboundDate: draft.inboundDate || undefined,
+  ...textsOf(draft, inbound, 'supplierOrderNo', 'remark'),
+  items: draft.items.map(itemToSend),
+  ...consignmentOf(order),
+});
