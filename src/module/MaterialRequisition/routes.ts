@@ -12,5 +12,5 @@ export type MaterialRequisitionRoutes = {
     factoryName?: string;
     materialType?: MaterialType;
   };
-  MaterialRequisitionDetail: { id: number; refreshTick?: number };
+  MaterialRequisitionDetail: { id: number };
 };

@@ -3,7 +3,7 @@ import { toCome } from '@/app/navigation/toCome';
 import type { MaterialRequisitionRoutes } from './routes';
 
 export const materialRequisitionScreens = lazyScreens<MaterialRequisitionRoutes>({
-  MaterialRequisitionList: toCome,
+  MaterialRequisitionList: () => import('./MaterialRequisitionListScreen'),
   MaterialRequisitionEditor: toCome,
-  MaterialRequisitionDetail: toCome,
+  MaterialRequisitionDetail: () => import('./MaterialRequisitionDetailScreen'),
 });
