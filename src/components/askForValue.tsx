@@ -12,8 +12,8 @@ type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 
   title: string;
   /** A function reads a store: the message then follows what it reads. */
   message?: string | (() => string);
-  /** What is asked for. */
-  label: string;
+  /** What is asked for; without it the placeholder says so, and the field has the whole width. */
+  label?: string;
   placeholder?: string;
   /** What stands in the field at first. */
   initial?: string;
@@ -104,7 +104,9 @@ const ValueDialog = observer(({ question, answer, onCancel, onAccept }: Props) =
       <Row
         form={answer}
         field="value"
-        {...{ label, placeholder, maxLength }}
+        {...{ placeholder, maxLength }}
+        label={label ?? ''}
+        aria-label={label ?? placeholder}
         required={!!required}
         multiline={kind === 'lines'}
         autoFocus

@@ -63,12 +63,14 @@ function Entry({
     <View ref={row} style={[styles.row, isLast && styles.last, style]}>
       <Touch onPress={onPress} style={styles.main}>
         <View style={[styles.line, isTop && styles.topLine]}>
-          <View style={[styles.labelColumn, isTop && styles.topLabel]}>
-            <Text style={styles.label}>
-              {label}
-              {required && <Text style={styles.mark}> *</Text>}
-            </Text>
-          </View>
+          {!!label && (
+            <View style={[styles.labelColumn, isTop && styles.topLabel]}>
+              <Text style={styles.label}>
+                {label}
+                {required && <Text style={styles.mark}> *</Text>}
+              </Text>
+            </View>
+          )}
           <View style={styles.value}>
             <View style={[styles.control, isTop && styles.topControl]}>
               <LabelContext value={label}>

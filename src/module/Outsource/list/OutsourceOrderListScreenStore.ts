@@ -20,7 +20,6 @@ export class OutsourceOrderListScreenStore {
     askForValue({
       title: t('outsourceOrder.detail.cancelConfirmTitle'),
       message: t('outsourceOrder.detail.cancelReasonDesc'),
-      label: t('outsourceOrder.detail.cancelReasonPlaceholder'),
       placeholder: t('outsourceOrder.detail.cancelReasonPlaceholder'),
       kind: 'lines',
       maxLength: 200,
