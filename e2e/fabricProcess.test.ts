@@ -67,11 +67,7 @@ scenario(
     await button(page, /^加工厂/).click();
     await page.getByRole('dialog').last().getByRole('button', { name: /染整/ }).first().click();
     await button(page, '保存').click();
-    await page
-      .getByText(/发:\d/)
-      .filter({ visible: true })
-      .first()
-      .waitFor();
+    await page.getByText(/发:\d/).filter({ visible: true }).first().waitFor();
 
     await choose(page, '查看进度');
     await button(page, '回货').first().click();
