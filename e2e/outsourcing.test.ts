@@ -95,6 +95,23 @@ scenario(
 );
 
 scenario(
+  'An order waits for its materials, and goes without them only when they cannot be had',
+  { login: 'zhangsan', way: toProcess },
+  async ({ page }) => {
+    await sample.spoil({ path: 'bom-snapshot', hold: true, reply: { code: 7, msg: '系统忙' }, times: 1 });
+    await button(page, '外协生产').click();
+    const send = button(page, '确认外发·803件');
+    await send.waitFor();
+    assert.ok(await send.isDisabled());
+    await sample.release();
+    await page.getByText('系统忙').waitFor();
+    await send.click();
+    await told(page, '创建成功');
+    assert.equal((await sample.request('outsource/orders/create')).body.materials, undefined);
+  },
+);
+
+scenario(
   'An order gets another size while a colleague works on it too',
   { login: 'zhangsan', way: ['工作台', /^外协$/, 'WX0070'] },
   async ({ page }) => {
@@ -154,9 +171,22 @@ scenario(
   { login: 'zhangsan', way: [...toProcess, '外协接收'], errors: [/ERR_|Failed to load/] },
   async ({ page }) => {
     const before = await newestOrder();
+    const lastPrice = (unitPrice: number, more: object) =>
+      sample.spoil({
+        ...{ path: 'latest-pricing', reply: { code: 0, data: { orderCode: 'WX0001', unitPrice } }, times: 1 },
+        ...more,
+      });
+    await lastPrice(9, {});
+    await pick(page, /^加工厂/, /JGC035/);
+    await page.getByText(/单价 9$/).waitFor();
+    assert.equal(await field(page, '单价').inputValue(), '9');
+    // What is typed once the factory is chosen counts more than a last price that comes late.
+    await lastPrice(8, { hold: true });
     await pick(page, /^加工厂/, /JGC033/);
-    await page.getByText('未找到该加工厂在此工序的历史定价').waitFor();
     await enter(page, '单价', '4.2');
+    assert.ok(await button(page, /^保存并接收/).isDisabled());
+    await sample.release();
+    await page.getByText(/单价 8$/).waitFor();
     await enter(page, '墨橙 26', '999');
     await field(page, '墨橙 27').click();
     await button(page, '保存并接收·803件').waitFor();
@@ -176,7 +206,8 @@ scenario(
     await button(page, new RegExp(order.orderCode)).waitFor();
     assert.equal(order.id, before.id + 1);
     assert.equal(await button(page, /^保存并接收/).count(), 0);
-    assert.equal((await sample.requests('orders/recover-with-create')).length, 1);
+    const [{ body }, ...more] = await sample.requests('orders/recover-with-create');
+    assert.deepEqual([body.items[0].unitPrice, body.items[0].receivedQty, more], [4.2, 5, []]);
   },
 );
 

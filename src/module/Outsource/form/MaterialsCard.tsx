@@ -10,7 +10,6 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { Missing } from '@/components/load/Loaded';
-import { useShown } from '@/components/load/useShown';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { NumberCell } from '@/components/material/NumberCell';
 import { showMaterialSkuMultiPicker } from '@/components/picker/showMaterialSkuMultiPicker';
@@ -18,12 +17,11 @@ import { formatQty } from '@/components/quantity';
 import type { NewOutsourceOrderStore } from './NewOutsourceOrderStore';
 
 /** The materials that are bought for the factory together with the order. */
-export const MaterialsCard = observer(({ productionOrderId }: { productionOrderId: number }) => {
+export const MaterialsCard = observer(() => {
   const store = useLocalStore<NewOutsourceOrderStore>();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const { bill } = store;
-  useShown(bill, productionOrderId);
   const { materialKeys } = store;
   const add = (kind: MaterialType) =>
     showMaterialSkuMultiPicker({ kind, onConfirm: picked => store.addMaterials(picked) });

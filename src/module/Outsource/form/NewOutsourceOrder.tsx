@@ -6,6 +6,7 @@ import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { EditorPage } from '@/components/editor/EditorPage';
+import { useShown } from '@/components/load/useShown';
 import { SkuQtyCard } from '../SkuQtyCard';
 import { skuQty } from '../skuCells';
 import { MaterialsCard } from './MaterialsCard';
@@ -18,6 +19,7 @@ export const NewOutsourceOrder = withLocalStore(
     const store = useLocalStore<NewOutsourceOrderStore>();
     const { t } = useI18n();
     useState(() => store.start(process));
+    useShown(store.bill, process.productionOrderId);
     return (
       <EditorPage
         title={t('outsourceOrder.create.title')}
@@ -33,7 +35,7 @@ export const NewOutsourceOrder = withLocalStore(
           pending={skuQty(store.lines, ({ remainingQty }) => remainingQty)}
           emptyText={t('outsourceOrder.create.noPending')}
         />
-        <MaterialsCard productionOrderId={process.productionOrderId} />
+        <MaterialsCard />
       </EditorPage>
     );
   }),

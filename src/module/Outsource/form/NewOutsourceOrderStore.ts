@@ -13,6 +13,7 @@ import type { PickedMaterialSku } from '@/components/picker/showMaterialSkuMulti
 import { sumQty } from '@/components/quantity';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { enteredLines, skuQty } from '../skuCells';
+import { whileLeaving } from '../whileLeaving';
 import {
   type ConsignedMaterial,
   consignedMaterials,
@@ -33,13 +34,15 @@ export type SentProcess = {
 /** What is still to be sent out, and the factory that suggests itself. */
 type Proposal = { lines: OutsourceDefaultQty[]; factory?: { id: number; factoryName: string } };
 
+type Draft = OutsourceTerms & MaterialChanges;
+
 @injectable()
 export class NewOutsourceOrderStore {
   private process?: SentProcess = undefined;
 
-  readonly editor = new Editor<OutsourceTerms & MaterialChanges, Proposal, { id: number }>({
+  readonly editor: Editor<Draft, Proposal, { id: number }> = new Editor<Draft, Proposal, { id: number }>({
     start: () => ({ ...noTerms(), added: [], own: {} }),
-    read: () => this.propose(),
+    read: async () => whileLeaving(this.editor) ?? this.propose(),
     draftOf: ({ lines, factory }) => ({
       ...noTerms(),
       factoryId: factory?.id,

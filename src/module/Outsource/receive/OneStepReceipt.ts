@@ -10,6 +10,7 @@ import { sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { priceText } from '../form/outsourceTerms';
 import { skuQty } from '../skuCells';
+import { whileLeaving } from '../whileLeaving';
 import { checkOneStep, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
 import { noReceipt } from './receiptDraft';
 
@@ -35,7 +36,8 @@ export class OneStepReceipt {
       start: nobody,
       read: async () => {
         const { productionOrderId, processId } = processOf();
-        return readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
+        const left = whileLeaving(this.editor);
+        return left ?? readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
       },
       draftOf: lines => ({ ...nobody(), qty: skuQty(lines, plannedQty) }),
       check: draft => checkOneStep(draft, this.lines),

@@ -7,6 +7,7 @@ import { Editor } from '@/components/editor/Editor';
 import { sumMatrix } from '@/components/QtyMatrix';
 import { priceText } from '../form/outsourceTerms';
 import { keyOf, skuQty } from '../skuCells';
+import { whileLeaving } from '../whileLeaving';
 import { checkReceipt, noReceipt, type ReceiptDraft, receiptBody } from './receiptDraft';
 
 /** Goods that come back from one outsource order. */
@@ -18,7 +19,7 @@ export class OrderReceipt {
   constructor(api: OutsourceApi, { isPriced }: { isPriced: boolean }) {
     this.editor = new Editor<ReceiptDraft, OutsourceOrderDetail>({
       start: noReceipt,
-      read: id => api.getOutsourceOrderDetail(id),
+      read: async id => whileLeaving(this.editor) ?? api.getOutsourceOrderDetail(id),
       draftOf: ({ unitPrice }) => ({ ...noReceipt(), unitPrice: isPriced ? priceText(unitPrice) : '' }),
       check: checkReceipt,
       send: (draft, order) =>
