@@ -231,7 +231,12 @@ scenario(
     await page.getByText('已有接收记录，不能作废').waitFor();
     await answer(page, '确定');
     await button(page.getByRole('dialog'), '取消').click();
+    await sample.change('outsourceOrder', 'WX0069', {});
     await voiding('WX0069', ' 加工厂停工 ');
+    await page.getByText(/已被他人修改/).waitFor();
+    await answer(page, '确定');
+    await page.waitForLoadState('networkidle');
+    await button(page.getByRole('dialog'), '确定').click();
     await told(page, '作废成功');
     await link(page, 'WX0069').waitFor({ state: 'detached' });
     const voided = await sample.control<Order>('GET', 'records/outsourceOrder/WX0069');
