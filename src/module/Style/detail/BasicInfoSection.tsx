@@ -92,7 +92,9 @@ const PickedRow = observer(({ store, field, placeholder, onPick, ...row }: Picke
   return (
     <FieldRow
       {...row}
-      {...(isEditing && { placeholder: placeholder ?? t('common.pleaseSelect'), onPress: onPick })}
+      {...(isEditing
+        ? { placeholder: placeholder ?? t('common.pleaseSelect'), onPress: onPick }
+        : { required: false })}
       errorText={editor.errors[field]}
     />
   );
