@@ -3,13 +3,24 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Text, Touch, View } from '@/platform/lightViews';
 
-type Props = { label: string; onPress: () => void; isDangerous?: boolean };
+type Props = {
+  label: string;
+  onPress: () => void;
+  isDangerous?: boolean;
+  /** What it does is under way: a press does nothing, nor does it open the record. */
+  isBusy?: boolean;
+};
 
 /** One of several things that can be done with a record in a list: small to see, and wide enough for a finger. */
-export function CardButton({ label, onPress, isDangerous = false }: Props) {
+export function CardButton({ label, onPress, isDangerous = false, isBusy = false }: Props) {
   const styles = useStyles(createStyles);
   return (
-    <Touch role="button" onPress={onPress} style={styles.touchArea}>
+    <Touch
+      role="button"
+      aria-disabled={isBusy}
+      onPress={() => !isBusy && onPress()}
+      style={[styles.touchArea, isBusy && styles.busy]}
+    >
       <View style={[styles.button, isDangerous && styles.dangerous]}>
         <Text style={[styles.label, isDangerous && styles.dangerousLabel]}>{label}</Text>
       </View>
@@ -20,6 +31,7 @@ export function CardButton({ label, onPress, isDangerous = false }: Props) {
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
     touchArea: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+    busy: { opacity: 0.45 },
     button: {
       minHeight: 30,
       justifyContent: 'center',

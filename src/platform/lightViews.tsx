@@ -18,6 +18,7 @@ export type TouchProps = PropsWithChildren<{
   /** Without one it is a card that can be pressed anywhere: something in it carries its name. */
   role?: 'button' | 'link';
   'aria-label'?: string;
+  'aria-disabled'?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 

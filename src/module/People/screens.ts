@@ -3,12 +3,12 @@ import { toCome } from '@/app/navigation/toCome';
 import type { PeopleRoutes } from './routes';
 
 export const peopleScreens = lazyScreens<PeopleRoutes>({
-  PeopleHub: () => import('./PeopleHubScreen'),
-  StaffList: toCome,
+  PeopleHub: () => import('./hub/PeopleHubScreen'),
+  StaffList: () => import('./staff/StaffListScreen'),
   StaffDetail: toCome,
   StaffEditScreen: toCome,
   StaffAuth: toCome,
-  WorkerList: toCome,
+  WorkerList: () => import('./worker/WorkerListScreen'),
   WorkerDetail: toCome,
   WorkerEditScreen: toCome,
 });

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Avatar } from '@/components/Avatar';
+import { RecordCard } from '@/components/record/RecordCard';
+
+type Props = {
+  name?: string;
+  code?: string;
+  /** The ground of the avatar, and its letter. */
+  avatar?: { backgroundColor: string; color?: string };
+  /** Nobody who is at work. */
+  isPale?: boolean;
+  tag?: ReactNode;
+  action?: ReactNode;
+  onPress?: () => void;
+  /** What else is known of the person, line by line; empty ones are left out. */
+  facts: readonly (string | false | undefined)[];
+};
+
+/** Somebody in a list of people. */
+export function PersonCard({ name, code, avatar, isPale, facts, ...card }: Props) {
+  const styles = useStyles(createStyles);
+  return (
+    <RecordCard
+      {...card}
+      title={name || '—'}
+      picture={<Avatar names={[name, code]} {...avatar} />}
+      style={isPale && styles.pale}
+    >
+      {facts.map(
+        fact =>
+          !!fact && (
+            <Text key={fact} numberOfLines={1} style={styles.fact}>
+              {fact}
+            </Text>
+          ),
+      )}
+    </RecordCard>
+  );
+}
+
+const createStyles = ({ colors, text }: AppTheme) =>
+  StyleSheet.create({ pale: { opacity: 0.55 }, fact: { ...text.sm, color: colors.textSecondary } });
