@@ -6,6 +6,7 @@ import { DashboardApi } from './DashboardApi';
 import { DeviceAuthApi } from './DeviceAuthApi';
 import { FabricProcessOrderApi } from './FabricProcessOrderApi';
 import { FactoryApi } from './FactoryApi';
+import { FeiTicketApi } from './FeiTicketApi';
 import { InventoryApi } from './InventoryApi';
 import { MaterialRequisitionApi } from './MaterialRequisitionApi';
 import { MaterialWarehouseApi } from './MaterialWarehouseApi';
@@ -38,6 +39,7 @@ const requisitions = container.resolve(MaterialRequisitionApi);
 const staff = container.resolve(StaffApi);
 const statistics = container.resolve(StatisticsApi);
 const suppliers = container.resolve(SupplierApi);
+const tickets = container.resolve(FeiTicketApi);
 const warehouses = container.resolve(MaterialWarehouseApi);
 const workers = container.resolve(WorkerApi);
 const workOrders = container.resolve(WorkOrderApi);
@@ -173,6 +175,11 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     'PATCH api/v1/work-orders/7/unit-price',
     { ver: 1, unitPrice: 0 },
     () => workOrders.updateUnitPrice(7, { ver: 1, unitPrice: 0 }),
+  ],
+  [
+    'POST api/v1/fei-tickets/list?pageNo=1&pageSize=20',
+    { isDissolved: 0, orderCreatedDateStart: '2024-03-02', orderCreatedDateEnd: '2024-05-31' },
+    () => tickets.list({ isDissolved: 0 }),
   ],
 
   // Master data

@@ -12,7 +12,8 @@ import { showWithdrawal, type WithdrawalTexts } from './showWithdrawal';
 type Shown = {
   /** The work order as it was read last; nothing when it is no longer there. */
   find: (id: number) => WorkOrder | undefined;
-  change: (work: WorkOrder, fields: Partial<WorkOrder>) => void;
+  /** Takes what the server has accepted. */
+  change: (id: number, fields: Partial<WorkOrder>) => void;
 };
 
 const NOTHING_LEFT = '该工单已无剩余件可交货';
@@ -33,11 +34,10 @@ export class WorkOrderActions {
     if (left <= 0) return alert(NOTHING_LEFT);
     const ask = { title: '确认交货', message: `把剩余 ${left} 件以合格状态交付？`, confirm: '确认' };
     const deliver = async () => {
-      const items = (await this.piecesLeft(id)).map(piece => ({
-        ticketItemId: piece.id,
-        qualifiedQty: 1,
-        defectiveQty: 0,
-      }));
+      const pieces = await beforehand(this.api.reportableItems(id));
+      const items = pieces
+        .filter(({ reported }) => !reported)
+        .map(piece => ({ ticketItemId: piece.id, qualifiedQty: 1, defectiveQty: 0 }));
       if (items.length === 0) throw new Error(NOTHING_LEFT);
       return this.api.completeByItems(id, { ver, items });
     };
@@ -50,7 +50,7 @@ export class WorkOrderActions {
       failed: '操作失败',
       failure: 'message',
       lookAt: 'behind',
-      onSuccess: () => this.shown.change(work, { status: 'COMPLETED', hasReports: true }),
+      onSuccess: () => this.shown.change(id, { status: 'COMPLETED', hasReports: true }),
     });
   }
 
@@ -69,9 +69,11 @@ export class WorkOrderActions {
       kind: 'number',
       // Where there is a price, an empty field is one that is being typed.
       check: text => (isPrice(text) || (!text && !priceNow()) ? undefined : '请输入有效的单价'),
-      send: async text =>
-        this.api.updateUnitPrice(id, { ver: await this.versionOf(work), unitPrice: parseNumber(text) ?? 0 }),
-      take: text => this.shown.change(work, { unitPrice: parseNumber(text) ?? 0 }),
+      send: async text => {
+        const price = { unitPrice: parseNumber(text) ?? 0 };
+        await this.api.updateUnitPrice(id, { ver: await this.versionOf(work), ...price });
+        this.shown.change(id, price);
+      },
       success: '已更新',
       seconds: 1.2,
       failed: '改价失败',
@@ -98,22 +100,22 @@ export class WorkOrderActions {
       success: '已取消',
       seconds: 1.2,
       failure: 'message',
-      onSuccess: () => this.shown.change(work, { status: 'CANCELLED' }),
+      onSuccess: () => this.shown.change(work.id, { status: 'CANCELLED' }),
       ...options,
     });
   }
 
-  private async piecesLeft(id: number) {
-    try {
-      return (await this.api.reportableItems(id)).filter(({ reported }) => !reported);
-    } catch (error) {
-      // Nothing has been delivered yet, so nobody has to wonder whether it was.
-      throw new Error(errorText(error));
-    }
-  }
-
   /** The version to change: after a refusal the newest one, also of a work order that has left the list. */
   private async versionOf({ id }: WorkOrder) {
-    return (this.shown.find(id) ?? (await this.api.getById(id))).ver;
+    return (this.shown.find(id) ?? (await beforehand(this.api.getById(id)))).ver;
+  }
+}
+
+/** For what is read before something is sent: when it fails, nobody has to wonder what became of the sending. */
+async function beforehand<T>(asked: Promise<T>) {
+  try {
+    return await asked;
+  } catch (error) {
+    throw new Error(errorText(error));
   }
 }

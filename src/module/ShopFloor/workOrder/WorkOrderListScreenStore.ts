@@ -37,8 +37,11 @@ export class WorkOrderListScreenStore {
 
   constructor(private readonly api: WorkOrderApi) {
     this.actions = new WorkOrderActions(api, {
-      find: id => this.list.rows.find(work => work.id === id),
-      change: (work, fields) => this.list.put({ ...work, ...fields }),
+      find: id => this.find(id),
+      change: (id, fields) => {
+        const work = this.find(id);
+        if (work) this.list.put({ ...work, ...fields });
+      },
     });
     makeAutoObservable<WorkOrderListScreenStore, 'api' | 'asked'>(this, {
       api: false,
@@ -66,6 +69,10 @@ export class WorkOrderListScreenStore {
     this.tab = tab;
     this.list.clear();
     this.list.reload();
+  }
+
+  private find(id: number) {
+    return this.list.rows.find(work => work.id === id);
   }
 
   private fetchPage({ keyword, ...page }: PageQuery) {
