@@ -5,6 +5,7 @@ import type { ZvDocCaptions } from '@/api/records';
 export const AppEvents = {
   supplierCreated: 'supplier:created',
   purchaseMaterialPickerResult: 'purchaseMaterialPicker:result',
+  productionOrderTakenIn: 'productionOrder:takenIn',
 } as const;
 
 /** Materials chosen with their SKUs; prices and quantities are texts as typed. */
@@ -39,6 +40,8 @@ export type MaterialGridPickerResult = {
 type AppEventPayloads = {
   'supplier:created': { id: number; name: string; type: string };
   'purchaseMaterialPicker:result': MaterialGridPickerResult;
+  /** The id of an order whose garments have come into a warehouse. */
+  'productionOrder:takenIn': number;
 };
 
 type EventName = keyof AppEventPayloads;

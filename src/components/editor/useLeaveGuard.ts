@@ -12,20 +12,22 @@ type Guarded = {
   submit: Pick<Submit, 'isBusy' | 'isLeaving'>;
   /** Where each way back leads instead, as to the step before. */
   onBack?: () => void;
+  /** Answers whoever wants to leave while it is being saved. */
+  onBusy?: () => void;
 };
 
 /**
  * For a form: no way out loses what was entered, be it arrow, key, gesture or browser. While it is being
  * saved nothing leaves. Its view has to be an `observer`.
  */
-export function useLeaveGuard({ isTouched, submit, onBack }: Guarded) {
+export function useLeaveGuard({ isTouched, submit, onBack, onBusy }: Guarded) {
   const dispatch = useDispatch();
-  const latest = useRef({ submit, onBack });
-  latest.current = { submit, onBack };
+  const latest = useRef({ submit, onBack, onBusy });
+  latest.current = { submit, onBack, onBusy };
   usePreventRemove(isTouched || submit.isBusy || !!onBack, async ({ data: { action } }) => {
-    const { submit, onBack } = latest.current;
+    const { submit, onBack, onBusy } = latest.current;
     if (!submit.isLeaving) {
-      if (submit.isBusy) return;
+      if (submit.isBusy) return onBusy?.();
       if (onBack) return onBack();
       if (!(await confirmDiscard())) return;
     }

@@ -52,6 +52,8 @@ const PendingOrderCard = observer(({ order }: { order: ProductionOrder }) => {
   const { colors } = useTheme();
   const { t } = useI18n();
   const { id, orderCode, styleName, styleCode } = order;
+  // Hyphens at which no line breaks.
+  const day = order.planDeliveryDate?.replaceAll('-', '-\u2060') || '-';
   const [planned, takenIn] = [qtyOf(order.totalQty), qtyOf(order.inboundQty)];
   const toggle = () => selection.toggle(order);
   const open = () =>
@@ -73,9 +75,7 @@ const PendingOrderCard = observer(({ order }: { order: ProductionOrder }) => {
           color={colors.primary}
         />
       </Figures>
-      <Text style={styles.note}>
-        {t('productionInbound.pendingList.pendingQtyTooltip', { date: order.planDeliveryDate || '-' })}
-      </Text>
+      <Text style={styles.note}>{t('productionInbound.pendingList.pendingQtyTooltip', { date: day })}</Text>
     </RecordCard>
   );
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { useAppEvent } from '@/components/AppEvents';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
@@ -20,7 +21,11 @@ const ProductionInboundList = observer(() => {
   const { productionOrderId } = useParams<'ProductionInboundList'>();
   const { t } = useI18n();
   useState(() => store.openFor(productionOrderId));
-  useResult('ProductionInboundList', ['refreshTick'], () => store.history.refresh());
+  useResult('ProductionInboundList', ['refreshTick'], () => {
+    store.endBatch();
+    store.history.refresh();
+  });
+  useAppEvent('productionOrder:takenIn', id => store.untick(id));
   const { tab, isSelecting } = store;
   if (productionOrderId)
     return (

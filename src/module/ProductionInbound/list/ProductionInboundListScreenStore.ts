@@ -91,8 +91,13 @@ export class ProductionInboundListScreenStore {
   }
 
   toggleBatch() {
-    this.isBatch = !this.isBatch;
-    if (!this.isBatch) this.selection = newSelection();
+    if (this.isBatch) this.endBatch();
+    else this.isBatch = true;
+  }
+
+  endBatch() {
+    this.isBatch = false;
+    this.selection = newSelection();
   }
 
   /** What has been taken in must not be taken in again. */
