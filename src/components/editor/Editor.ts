@@ -1,4 +1,4 @@
-import { makeAutoObservable, runInAction, toJS } from 'mobx';
+import { makeAutoObservable, runInAction, toJS, when } from 'mobx';
 import type { LoadingOptions } from '@/components/load/Loading';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { Submit, type SubmitOptions } from '@/components/submit';
@@ -99,7 +99,24 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
       else Toast.fail(told);
       return false;
     }
-    return this.submit.run(() => this.options.send(draft, this.saved), options);
+    return this.submit.run(
+      () => (this.isBehind ? this.sendMerged() : this.options.send(draft, this.saved)),
+      options,
+    );
+  }
+
+  /** The form still stands on a list row, which may be hours old. */
+  private get isBehind() {
+    const { value, loading } = this.record;
+    return !value && !!(loading.kind || loading.error);
+  }
+
+  private async sendMerged() {
+    const { record } = this;
+    await when(() => !record.loading.kind);
+    if (!record.value) await record.reloadQuietly();
+    if (!record.value) throw new Error(record.loading.error);
+    return this.options.send(toJS(this.draft), this.saved);
   }
 
   private follow(saved: Saved) {

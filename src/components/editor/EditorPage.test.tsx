@@ -22,12 +22,15 @@ const Stack = createNativeStackNavigator();
 const container = createNavigationContainerRef<Record<string, undefined>>();
 const routeNames = () => container.getState()?.routes.map(({ name }) => name);
 
-type Server = { saved: Supplier; wait: Promise<void> };
+type Server = { saved: Supplier; wait: Promise<void>; waitToRead?: Promise<void> };
 
 const editorOf = (server: Server) =>
   new Editor<Pick<Supplier, 'name' | 'phone'>, Supplier>({
     start: () => ({ name: '', phone: '' }),
-    read: async () => server.saved,
+    read: async () => {
+      await server.waitToRead;
+      return server.saved;
+    },
     draftOf: ({ name, phone }) => ({ name, phone }),
     check: ({ name }) => (name ? undefined : { name: '请输入名称' }),
     send: async (draft, { ver } = server.saved) => {
@@ -57,9 +60,10 @@ function Form() {
 }
 
 /** A server with one supplier, and the form that changes it. */
-async function openEditor() {
-  const server: Server = { saved: { name: '锦绣', phone: '1', ver: 1 }, wait: Promise.resolve() };
+async function openEditor({ row, ...own }: Partial<Server> & { row?: Supplier } = {}) {
+  const server: Server = { saved: { name: '锦绣', phone: '1', ver: 1 }, wait: Promise.resolve(), ...own };
   editor = editorOf(server);
+  if (row) editor.startFrom(row);
   await render(
     <AppThemeProvider>
       <AppLocaleProvider>
@@ -111,6 +115,20 @@ test('after a colleague was quicker, only what the user has entered goes over th
   expect(alert).toHaveBeenCalledWith('提交失败', '数据已被他人修改，请刷新后重试');
   await save();
   expect(server.saved).toEqual({ name: '锦绣布行', phone: '2', ver: 3 });
+});
+
+test('a list row from this morning goes over nothing, however quick the user is', async () => {
+  let answerNow = () => {};
+  const waitToRead = new Promise<void>(resolve => {
+    answerNow = resolve;
+  });
+  const row = { name: '锦绣', phone: '0', ver: 0 };
+  const { server, type, save } = await openEditor({ row, waitToRead });
+  await type('锦绣布行');
+  await save();
+  expect(server.saved.name).toBe('锦绣');
+  await act(async () => answerNow());
+  expect(server.saved).toEqual({ name: '锦绣布行', phone: '1', ver: 2 });
 });
 
 test('while it is being saved nothing leaves; a success leaves without a question', async () => {
