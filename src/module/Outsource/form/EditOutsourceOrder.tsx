@@ -1,10 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import type { AppTheme } from '@/app/theme/themes';
-import { useStyles } from '@/app/theme/useTheme';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
@@ -13,6 +10,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { useShown } from '@/components/load/useShown';
 import { PickedName } from '@/components/picker/PickedName';
 import { showPickerModal } from '@/components/picker/showPickerModal';
+import { Banner } from '../Banner';
 import { SkuQtyCard } from '../SkuQtyCard';
 import { keyOf } from '../skuCells';
 import { EditOutsourceOrderStore } from './EditOutsourceOrderStore';
@@ -47,15 +45,13 @@ export const EditOutsourceOrder = withLocalStore(
 
 const PaidBanner = observer(() => {
   const { isPaid, editor } = useLocalStore<EditOutsourceOrderStore>();
-  const styles = useStyles(createStyles);
   const { t } = useI18n();
   const billNo = editor.saved?.paidBillNo;
   if (!isPaid) return null;
-  return (
-    <Text style={styles.banner}>
-      {billNo ? t('outsourceOrder.form.paidBannerWithBill', { billNo }) : t('outsourceOrder.form.paidBanner')}
-    </Text>
-  );
+  const text = billNo
+    ? t('outsourceOrder.form.paidBannerWithBill', { billNo })
+    : t('outsourceOrder.form.paidBanner');
+  return <Banner tone="warning" text={text} />;
 });
 
 const Quantities = observer(() => {
@@ -110,17 +106,3 @@ const AddSkuCard = observer(() => {
     </Card>
   );
 });
-
-const createStyles = ({ colors, radius, spacing, text }: AppTheme) =>
-  StyleSheet.create({
-    banner: {
-      ...text.sm,
-      marginHorizontal: spacing.base,
-      marginTop: spacing.md,
-      padding: spacing.md,
-      borderRadius: radius.md,
-      color: colors.textWarning,
-      backgroundColor: colors.warningLight,
-      overflow: 'hidden',
-    },
-  });

@@ -7,8 +7,9 @@ import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberField } from '@/components/form/NumberField';
 import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
+import { withTwoDecimals } from '../price';
 import { RemarkCard } from '../RemarkCard';
-import { type OutsourceTerms, withTwoDecimals } from './outsourceTerms';
+import type { OutsourceTerms } from './outsourceTerms';
 
 type Props = {
   editor: Pick<Editor<OutsourceTerms>, 'draft' | 'errors' | 'set'>;

@@ -1,5 +1,6 @@
 import type { OutsourceOrderDetail } from '@/api/OutsourceOrder';
-import { checkTerms, noTerms, priceText, termsBody, withTwoDecimals } from './outsourceTerms';
+import { withTwoDecimals } from '../price';
+import { checkTerms, noTerms, termsBody } from './outsourceTerms';
 
 const lines = [{ colorId: 7, sizeId: 2 }];
 const qty = { '7_2': 5, '9_9': 3 };
@@ -31,5 +32,4 @@ test('says what is missing, and takes no price below 0', () => {
     qty: '请至少填写一个色尺数量',
     unitPrice: '加工单价仅支持非负数字',
   });
-  expect(priceText(0)).toBe('');
 });

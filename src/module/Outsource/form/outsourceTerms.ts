@@ -3,6 +3,7 @@ import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
 import { parseNumber, round } from '@/components/number';
 import type { QtyMatrix } from '@/components/QtyMatrix';
+import { isNoPrice, priceText } from '../price';
 import { enteredLines, type SkuLine } from '../skuCells';
 
 /** What is agreed with the factory, as it is typed. */
@@ -27,13 +28,6 @@ export const noTerms = (): OutsourceTerms => ({
   qty: {},
 });
 
-/** A price of 0 stands for none. */
-export const priceText = (price?: number | null) => (price ? String(price) : '');
-
-/** Prices go out with two decimals, and so they are shown as soon as there are more. */
-export const withTwoDecimals = (text: string) =>
-  /\.\d{3}/.test(text) ? String(round(parseNumber(text) ?? 0)) : text;
-
 export const termsOf = (order: OutsourceOrderDetail, qty: QtyMatrix): OutsourceTerms => ({
   factoryId: order.factoryId,
   factoryName: order.factoryName ?? '',
@@ -45,11 +39,10 @@ export const termsOf = (order: OutsourceOrderDetail, qty: QtyMatrix): OutsourceT
 });
 
 export function checkTerms({ factoryId, unitPrice, qty }: OutsourceTerms, lines: readonly SkuLine[]) {
-  const price = unitPrice.trim() ? parseNumber(unitPrice) : 0;
   return {
     factoryId: factoryId ? undefined : t('common.placeholder.select', { field: t('terms.factory') }),
     qty: enteredLines(lines, qty).length ? undefined : t('outsourceOrder.create.qtyRequired'),
-    unitPrice: price === undefined || price < 0 ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
+    unitPrice: isNoPrice(unitPrice) ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
   };
 }
 

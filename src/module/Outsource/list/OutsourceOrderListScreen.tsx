@@ -6,6 +6,7 @@ import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
+import { useEnumOptions } from '@/components/useEnumOptions';
 import { OutsourceOrderCard } from './OutsourceOrderCard';
 import { OutsourceOrderListScreenStore } from './OutsourceOrderListScreenStore';
 
@@ -14,6 +15,8 @@ const OutsourceOrderList = observer(() => {
   const { initialStatusList } = useParams<'OutsourceOrderList'>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
+  // The filter offers them, above an empty list too.
+  useEnumOptions('OutsourceOrderStatus');
 
   useEffect(() => {
     if (initialStatusList?.length)

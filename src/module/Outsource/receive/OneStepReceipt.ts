@@ -8,7 +8,7 @@ import type { UserStore } from '@/app/UserStore';
 import { Editor } from '@/components/editor/Editor';
 import { sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { priceText } from '../form/outsourceTerms';
+import { priceText } from '../price';
 import { skuQty } from '../skuCells';
 import { whileLeaving } from '../whileLeaving';
 import { checkOneStep, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
@@ -19,7 +19,7 @@ export type Process = { productionOrderId: number; processId: number };
 /** Without a latest order when the factory never did the process. */
 type Pricing = { latest?: LatestOutsourcePricing | null };
 
-/** Goods of a process that nobody wrote an outsource order for: the order is made together with its receipt. */
+/** Goods of a process that blank wrote an outsource order for: the order is made together with its receipt. */
 export class OneStepReceipt {
   readonly editor: Editor<OneStepDraft, readonly OutsourceDefaultQty[]>;
   /** The factory's last price for the process, if it ever did it. */
@@ -27,19 +27,19 @@ export class OneStepReceipt {
 
   constructor(api: OutsourceApi, { user }: UserStore, processOf: () => Process) {
     const staffId = Number(user?.staffId);
-    const nobody = (): OneStepDraft => ({
+    const blank = (): OneStepDraft => ({
       ...noReceipt(),
       ...(staffId > 0 && { receiverId: staffId, receiverName: user?.userName || user?.loginName || '' }),
       factoryName: '',
     });
     this.editor = new Editor<OneStepDraft, readonly OutsourceDefaultQty[]>({
-      start: nobody,
+      start: blank,
       read: async () => {
         const { productionOrderId, processId } = processOf();
         const left = whileLeaving(this.editor);
         return left ?? readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
       },
-      draftOf: lines => ({ ...nobody(), qty: skuQty(lines, plannedQty) }),
+      draftOf: lines => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
       check: draft => checkOneStep(draft, this.lines),
       send: draft =>
         api.recoverWithCreateOutsourceOrder({ ...processOf(), ...oneStepBody(draft, this.lines) }),

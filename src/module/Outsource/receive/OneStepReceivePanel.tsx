@@ -11,6 +11,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
 import { useOpen } from '@/components/load/useOpen';
 import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
+import { Banner } from '../Banner';
 import { RemarkCard } from '../RemarkCard';
 import { SkuQtyCard } from '../SkuQtyCard';
 import type { OneStepReceipt } from './OneStepReceipt';
@@ -18,7 +19,6 @@ import { ReceiverRow } from './ReceiverRow';
 
 /** Takes in goods that nobody wrote an outsource order for. */
 export const OneStepReceivePanel = observer(({ receipt }: { receipt: OneStepReceipt }) => {
-  const styles = useStyles(createStyles);
   const { t } = useI18n();
   const { editor, lines, planned } = receipt;
   if (!lines.length)
@@ -30,7 +30,7 @@ export const OneStepReceivePanel = observer(({ receipt }: { receipt: OneStepRece
     );
   return (
     <>
-      <Text style={styles.banner}>{t('outsourceOrder.oneStepReceive.banner')}</Text>
+      <Banner tone="danger" text={t('outsourceOrder.oneStepReceive.banner')} />
       <FactoryCard receipt={receipt} />
       <Card>
         <ReceiverRow
@@ -124,20 +124,8 @@ const LatestPrice = observer(({ receipt: { pricing }, factoryId }: PriceProps) =
   );
 });
 
-const createStyles = ({ colors, radius, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    banner: {
-      ...text.sm,
-      marginHorizontal: spacing.base,
-      marginTop: spacing.md,
-      padding: spacing.md,
-      borderWidth: 1,
-      borderColor: colors.danger,
-      borderRadius: radius.md,
-      color: colors.textDanger,
-      backgroundColor: colors.dangerLight,
-      overflow: 'hidden',
-    },
     hint: {
       ...text.sm,
       paddingHorizontal: spacing.base,

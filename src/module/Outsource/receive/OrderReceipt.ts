@@ -5,7 +5,7 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { Editor } from '@/components/editor/Editor';
 import { sumMatrix } from '@/components/QtyMatrix';
-import { priceText } from '../form/outsourceTerms';
+import { priceText } from '../price';
 import { keyOf, skuQty } from '../skuCells';
 import { whileLeaving } from '../whileLeaving';
 import { checkReceipt, noReceipt, type ReceiptDraft, receiptBody } from './receiptDraft';

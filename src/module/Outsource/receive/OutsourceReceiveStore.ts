@@ -58,10 +58,11 @@ export class OutsourceReceiveStore {
   /** How goods of the process can be taken in; nothing until its orders are known. */
   get way(): 'order' | 'oneStep' | 'none' | undefined {
     const { value, loading } = this.orders;
+    const { productionOrderId, processId } = this.process;
     if (this.oneStep.editor.submit.isLeaving) return 'oneStep';
     if (!value || loading.kind === 'open') return undefined;
     if (this.factories.length) return 'order';
-    if (this.hasOrders || !this.process.processId) return 'none';
+    if (this.hasOrders || !productionOrderId || !processId) return 'none';
     // After a failed re-reading there may be an order by now: a second one for the same goods must not be made.
     return loading.error ? undefined : 'oneStep';
   }

@@ -3,8 +3,9 @@ import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
 import { parseNumber } from '@/components/number';
 import { countingQty } from '@/components/QtyMatrix';
+import { isNoPrice } from '../price';
 import { enteredLines } from '../skuCells';
-import { isNoPrice, type ReceiptDraft } from './receiptDraft';
+import type { ReceiptDraft } from './receiptDraft';
 
 export type OneStepDraft = ReceiptDraft & { factoryId?: number; factoryName: string };
 

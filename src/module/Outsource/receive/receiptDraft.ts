@@ -3,6 +3,7 @@ import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
 import { parseNumber } from '@/components/number';
 import type { QtyMatrix } from '@/components/QtyMatrix';
+import { isNoPrice } from '../price';
 import { enteredLines, keyOf } from '../skuCells';
 
 /** Goods that come back, as they are written down at the gate. */
@@ -24,8 +25,6 @@ export const noReceipt = (): ReceiptDraft => ({
   remark: '',
   qty: {},
 });
-
-export const isNoPrice = (text: string) => !!text.trim() && !((parseNumber(text) ?? -1) >= 0);
 
 export function checkReceipt({ qty, receiverId, unitPrice }: ReceiptDraft, order?: OutsourceOrderDetail) {
   const lines = order?.skuItems ?? [];
