@@ -57,8 +57,6 @@ const navigationOf = (navigator: () => Navigator) => ({
     navigator()
       .getState()
       .routes.some(route => route.name === name),
-  /** The screen that lies right below this one, while the user looks at it. */
-  below: () => navigator().getState().routes.at(-2)?.name,
   /** Changes how this screen is shown, such as its status bar. */
   setOptions: (options: NativeStackNavigationOptions) => navigator().setOptions(options),
 });

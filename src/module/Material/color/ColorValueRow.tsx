@@ -19,7 +19,7 @@ export function ColorValueRow({ value, onChange, errorText, children }: Props) {
   const { t } = useI18n();
   return (
     <FieldRow label={t('fabricEditor.color.colorHex')} errorText={errorText}>
-      {children}
+      <View style={styles.beside}>{children}</View>
       <RightAlignedTextInput
         value={value}
         onChangeText={onChange}
@@ -35,4 +35,8 @@ export function ColorValueRow({ value, onChange, errorText, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ preview: { marginLeft: 8 } });
+const styles = StyleSheet.create({
+  // As high as a finger without making the row higher.
+  beside: { marginVertical: -6 },
+  preview: { marginLeft: 8 },
+});

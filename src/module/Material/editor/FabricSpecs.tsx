@@ -19,10 +19,10 @@ export const FabricSpecs = observer(({ store }: { store: FabricEditorScreenStore
   const { draft, saved } = editor;
   useWords(store.categoryWords);
   const names = {
-    [METRE]: '米',
-    [GRAM]: '克',
     [saved?.usageUnit ?? 0]: saved?.usageUnitLabel,
     [saved?.purchaseUnit ?? 0]: saved?.purchaseUnitLabel,
+    [METRE]: '米',
+    [GRAM]: '克',
   };
   return (
     <Card title={t('fabricEditor.step2')}>

@@ -100,14 +100,7 @@ export class MaterialForm<
       failed: t('common.saveFailedRetry'),
       failure: 'toast',
       lookAt: this.editor.saved ? undefined : [list],
-      leave: {
-        navigation,
-        // Another form may lie between this one and the list: it is gone on with.
-        to: saved =>
-          /^(Fabric|Accessory)/.test(navigation.below() ?? '')
-            ? backToList(navigation, saved?.id)
-            : navigation.goBack(),
-      },
+      leave: { navigation, to: saved => backToList(navigation, saved?.id) },
     });
   }
 

@@ -146,10 +146,15 @@ const clothUnits = (draft: FabricDraft, rate: string) => ({
 });
 
 /** Cloth that becomes yarn must not keep the unit and the rate in which it was bought. */
-const yarnUnits = (saved?: Fabric) => ({
-  usageUnit: yarnUnit(saved),
-  ...(saved && saved.categoryId !== YARN && { purchaseUnit: yarnUnit(saved), conversionRate: 1 }),
-});
+function yarnUnits(saved?: Fabric) {
+  const wasCloth = !!saved && saved.categoryId !== YARN;
+  const usageUnit = yarnUnit(saved);
+  return {
+    usageUnit,
+    purchaseUnit: wasCloth ? usageUnit : undefined,
+    conversionRate: wasCloth ? 1 : undefined,
+  };
+}
 
 const colorBody = (line: ColorLine, id: number | undefined) => ({
   id,

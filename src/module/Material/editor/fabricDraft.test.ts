@@ -1,0 +1,84 @@
+import type { Fabric } from '@/api/Material';
+import { automaticRate, checkFabric, type FabricDraft, fabricBody, fabricDraft } from './fabricDraft';
+import { withUnit } from './unitConversion';
+
+const [METRE, YARD, KILOGRAM, GRAM] = [1, 2, 3, 4];
+const terms = { cloth: 1, metre: METRE, kilogram: KILOGRAM };
+
+const cloth: Fabric = {
+  id: 7,
+  code: 'F-7',
+  name: '汗布',
+  categoryId: 1,
+  enableUnitConversion: true,
+  purchaseUnit: KILOGRAM,
+  usageUnit: METRE,
+  conversionRate: 3,
+  width: '1.5m',
+  specification: 200,
+  rollLength: 80,
+  emptyLossType: 'percent',
+  emptyLossValue: 2,
+  imgIds: '1, 2',
+};
+const yarn: Fabric = { ...cloth, categoryId: 2, enableUnitConversion: false, usageUnit: KILOGRAM };
+
+const bodyOf = (saved: Fabric | undefined, changes: Partial<FabricDraft>) => {
+  const draft = { ...fabricDraft(saved), ...changes };
+  return fabricBody(draft, saved, () => undefined, automaticRate(draft, terms));
+};
+
+test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<typeof fabricBody>>]>([
+  ['keeps a saved rate', cloth, { width: '180' }, { purchaseUnit: KILOGRAM, conversionRate: 3 }],
+  ['works out a rate that was emptied', cloth, { conversionRate: '' }, { conversionRate: 3.3333 }],
+  ['knows a yard', cloth, { conversionRate: '', purchaseUnit: YARD }, { conversionRate: 0.9144 }],
+  ['has one unit without conversion', cloth, { converts: false }, { purchaseUnit: METRE, conversionRate: 1 }],
+  ['has one rate for one unit', cloth, { unit: KILOGRAM }, { usageUnit: KILOGRAM, conversionRate: 1 }],
+  [
+    'leaves no old unit to what becomes yarn',
+    cloth,
+    { categoryId: 2 },
+    {
+      enableUnitConversion: false,
+      purchaseUnit: GRAM,
+      usageUnit: GRAM,
+      conversionRate: 1,
+      rollLength: undefined,
+    },
+  ],
+  [
+    'leaves the units of yarn alone',
+    yarn,
+    {},
+    { usageUnit: KILOGRAM, purchaseUnit: undefined, conversionRate: undefined },
+  ],
+  ['sends a loss in percent', cloth, { tubeWeight: '1' }, { emptyLossType: 'rate', tubeWeight: undefined }],
+  ['sends no kind of a loss that is none', cloth, { emptyLossValue: '' }, { emptyLossType: undefined }],
+  ['empties the pictures', cloth, { pictures: '' }, { imgIds: '' }],
+  [
+    'starts with metres',
+    undefined,
+    {},
+    { categoryId: 1, usageUnit: METRE, supplierId: 0, imgIds: undefined },
+  ],
+])('a fabric %s', (_, saved, changes, expected) => {
+  expect(bodyOf(saved, changes)).toMatchObject(expected);
+});
+
+test('two units need a rate above 0, and a measure is never negative', () => {
+  const check = (changes: Partial<FabricDraft>) => {
+    const draft = { ...fabricDraft(cloth), ...changes };
+    const errors = Object.entries(checkFabric(draft, automaticRate(draft, {})));
+    return errors.flatMap(([field, error]) => (error ? [field] : []));
+  };
+  expect(check({ conversionRate: '0' })).toEqual(['conversionRate']);
+  expect(check({ conversionRate: '' })).toEqual(['conversionRate']);
+  expect(check({ conversionRate: '', categoryId: 2 })).toEqual([]);
+  expect(check({ shrinkageRate: '-3', rollLength: '.' })).toEqual(['rollLength', 'shrinkageRate']);
+});
+
+test('without conversion another unit takes the place of both', () => {
+  const units = { converts: false, unit: METRE, purchaseUnit: KILOGRAM, conversionRate: '3' };
+  expect(withUnit(units, YARD)).toEqual({ unit: YARD, purchaseUnit: undefined, conversionRate: '' });
+  expect(withUnit({ ...units, converts: true }, YARD)).toEqual({ unit: YARD, purchaseUnit: KILOGRAM });
+});
