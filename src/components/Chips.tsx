@@ -2,7 +2,14 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 
-type Chip = { key: string; label: string; isActive: boolean; onPress: () => void };
+type Chip = {
+  key: string;
+  label: string;
+  isActive: boolean;
+  onPress: () => void;
+  /** Its own ground while it is active. */
+  color?: string;
+};
 
 type Props = {
   chips: Chip[];
@@ -10,16 +17,19 @@ type Props = {
   isOnPage?: boolean;
   /** They stand at the right, as in a form row. */
   isRight?: boolean;
+  /** The theme's `primary` unless given. */
+  activeColor?: string;
 };
 
 /** Small choices in rows that wrap. */
-export function Chips({ chips, isOnPage, isRight }: Props) {
+export function Chips({ chips, isOnPage, isRight, activeColor }: Props) {
   const styles = useStyles(createStyles);
+  const activeLook = (color = activeColor) => [styles.active, !!color && { backgroundColor: color }];
   return (
     <View style={[styles.chips, isRight && styles.right]}>
-      {chips.map(({ key, label, isActive, onPress }) => (
+      {chips.map(({ key, label, isActive, onPress, color }) => (
         <Pressable key={key} role="button" aria-pressed={isActive} onPress={onPress} style={styles.touchArea}>
-          <View style={[styles.chip, isOnPage && styles.onPage, isActive && styles.active]}>
+          <View style={[styles.chip, isOnPage && styles.onPage, isActive && activeLook(color)]}>
             <Text style={[styles.label, isActive && styles.activeLabel]}>{label}</Text>
           </View>
         </Pressable>

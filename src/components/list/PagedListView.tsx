@@ -16,6 +16,8 @@ type Props<T, Item = T> = {
   renderItem: (item: Item, index: number) => ReactElement;
   /** Scrolls away above the rows. */
   header?: ReactElement;
+  /** It holds what the rows are sorted by: it stays where it is when they are others. */
+  keepsHeader?: boolean;
   /** What an empty list says. */
   emptyText?: string;
   /** Takes the place of the empty text. */
@@ -34,6 +36,7 @@ function ObservedPagedList<T, Item = T>({
   keyOf = item => String(list.idOf(item as unknown as T) ?? ''),
   renderItem,
   header,
+  keepsHeader,
   moreText,
   endText,
   bottomSpace = 0,
@@ -48,6 +51,7 @@ function ObservedPagedList<T, Item = T>({
         keyOf={(item, index) => keyOf(item) || `at ${index}`}
         renderRow={renderItem}
         header={header}
+        keepsHeader={keepsHeader}
         footer={<ListFooter {...{ list, moreText, endText, bottomSpace }} />}
         empty={<ListPlaceholder list={list} {...texts} />}
         question={list.question}

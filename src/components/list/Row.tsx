@@ -10,6 +10,8 @@ export type RowListProps<T> = {
   empty: ReactElement;
   /** Another object whenever the rows answer something else: they are then read from the top. */
   question: object;
+  /** They are read from the first row then: a header in sight stays where it is. */
+  keepsHeader?: boolean;
   isRefreshing: boolean;
   onRefresh: () => void;
   /** Called when the last rows come near. */

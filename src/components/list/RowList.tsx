@@ -5,9 +5,14 @@ import { Row, type RowListProps } from './Row';
 /** The rows on phones, where views are used again as they scroll out of sight. */
 export function RowList<T>({ rows, keyOf, renderRow, header, footer, empty, ...props }: RowListProps<T>) {
   const list = useRef<FlashListRef<T>>(null);
-  const { question } = props;
+  const { question, keepsHeader } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer to a new question is read from its top
-  useLayoutEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [question]);
+  useLayoutEffect(() => {
+    const { current: shown } = list;
+    const seen = Math.max(0, shown?.getAbsoluteLastScrollOffset() ?? 0);
+    const offset = keepsHeader ? Math.min(seen, shown?.getFirstItemOffset() ?? 0) : 0;
+    shown?.scrollToOffset({ offset, animated: false });
+  }, [question]);
   return (
     <FlashList
       ref={list}

@@ -6,7 +6,7 @@ import { firstRange, RowScroller } from './RowScroller';
 
 /** The rows in the browser, where only those near the visible part exist. */
 export function RowList<T>(props: RowListProps<T>) {
-  const { rows, keyOf, renderRow, header, footer, empty, question, onEnd } = props;
+  const { rows, keyOf, renderRow, header, footer, empty, question, keepsHeader, onEnd } = props;
   const [range, setRange] = useState(firstRange);
   const [scroller] = useState(() => new RowScroller(setRange));
   const box = useRef<HTMLDivElement>(null);
@@ -18,7 +18,7 @@ export function RowList<T>(props: RowListProps<T>) {
       scroller.place({ box: box.current, body: body.current, range, rows, onEnd });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer to a new question is read from its top
-  useLayoutEffect(() => scroller.toTop(), [question]);
+  useLayoutEffect(() => scroller.toTop(keepsHeader), [question]);
   useEffect(() => {
     // An `onScroll` would take longer to arrive than to be answered.
     box.current?.addEventListener('scroll', () => scroller.scrolled(), { passive: true });

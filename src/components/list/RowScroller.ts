@@ -59,9 +59,13 @@ export class RowScroller {
     this.restSoon();
   }
 
-  toTop() {
-    if (!this.drawn?.box.scrollTop) return;
-    this.drawn.box.scrollTop = 0;
+  /** Or only to the first row. */
+  toTop(keepsHeader = false) {
+    if (!this.drawn) return;
+    const { box, body } = this.drawn;
+    const top = keepsHeader ? body.offsetTop : 0;
+    if (box.scrollTop <= top) return;
+    box.scrollTop = top;
     this.spaceAbove = 0;
     this.oldTop = undefined;
     this.ask({ ...firstRange });

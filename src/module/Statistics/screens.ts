@@ -3,7 +3,7 @@ import { toCome } from '@/app/navigation/toCome';
 import type { StatisticsRoutes } from './routes';
 
 export const statisticsScreens = lazyScreens<StatisticsRoutes>({
-  OutsourceStatistics: toCome,
+  OutsourceStatistics: () => import('./OutsourceStatisticsScreen'),
   WorkerInHand: toCome,
   OutsourceStatisticsDetail: toCome,
   MaterialPurchaseSummary: toCome,

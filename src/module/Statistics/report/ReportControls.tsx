@@ -1,0 +1,93 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Chips } from '@/components/Chips';
+import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { Touch } from '@/components/Touch';
+import { PRESETS, rangeText, showDateRangeFilter } from './dateRange';
+import type { ReportDescription } from './ReportDescription';
+import type { ReportStore } from './ReportStore';
+
+const MATERIAL_TYPES = [
+  { key: 'ALL', label: '全部' },
+  { key: 'FABRIC', label: '面料' },
+  { key: 'ACCESSORY', label: '辅料' },
+] as const;
+
+type Props<Kpi, Row> = { store: ReportStore<Kpi, Row>; report: ReportDescription<Kpi, Row> };
+
+function ObservedReportControls<Kpi, Row>({ store, report }: Props<Kpi, Row>) {
+  const styles = useStyles(createStyles);
+  const { colors } = useTheme();
+  const { dateLabel, choice, hasSearchField, hasMaterialTypes, accent = 'primary' } = report;
+  const range = store.readRange();
+  const { id, name } = store.choice;
+  const showDates = () =>
+    showDateRangeFilter({ title: dateLabel, initial: range, onConfirm: days => store.setDateRange(days) });
+  return (
+    <View>
+      <View style={styles.chips}>
+        <OpeningChip label={`📅 ${rangeText(range)}`} color={colors[accent]} onPress={showDates} />
+        {!hasSearchField && (
+          <OpeningChip
+            label={`${choice.icon} ${id ? name || '—' : choice.all}`}
+            color={colors.textPrimary}
+            onPress={() => choice.showPicker(chosen => store.setChoice(chosen))}
+          />
+        )}
+      </View>
+      <Chips
+        isOnPage
+        activeColor={colors[accent]}
+        chips={PRESETS.map(days => ({
+          key: String(days),
+          label: `近 ${days} 天`,
+          isActive: days === store.preset,
+          onPress: () => store.setPreset(days),
+        }))}
+      />
+      {hasMaterialTypes && (
+        <SegmentedTabs
+          tabs={MATERIAL_TYPES}
+          selected={store.materialType ?? 'ALL'}
+          onSelect={type => store.setMaterialType(type === 'ALL' ? undefined : type)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The days of a report, and what it is about. */
+export const ReportControls = observer(ObservedReportControls) as typeof ObservedReportControls;
+
+type ChipProps = { label: string; color: string; onPress: () => void };
+
+/** Shows what is chosen, and opens where it is chosen. */
+function OpeningChip({ label, color, onPress }: ChipProps) {
+  const styles = useStyles(createStyles);
+  return (
+    <Touch onPress={onPress} style={styles.touchArea}>
+      <View style={styles.chip}>
+        <Text numberOfLines={1} style={[styles.label, { color }]}>
+          {label}
+        </Text>
+      </View>
+    </Touch>
+  );
+}
+
+const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    chips: { flexDirection: 'row', gap: spacing.sm },
+    touchArea: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+    chip: {
+      minHeight: 32,
+      justifyContent: 'center',
+      paddingHorizontal: spacing.md,
+      paddingVertical: spacing.xs,
+      borderRadius: radius.full,
+      backgroundColor: colors.bgCard,
+    },
+    label: { ...text.sm, fontWeight: fontWeight.medium },
+  });

@@ -1,0 +1,103 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import type { Paging } from '@/api/query';
+import type { MaterialType } from '@/api/records';
+import type { Report, ReportFilter } from '@/api/StatisticsReport';
+import { PagedList } from '@/components/list/PagedList';
+import type { Id } from '@/components/list/pages';
+import { type DateRange, getDateRange, matchPreset } from './dateRange';
+
+export type ReportSortOption = Required<Pick<ReportFilter, 'orderBy' | 'orderDir'>> & { label: string };
+
+/** The one supplier, factory or style that a report is about; empty for all of them. */
+export type Choice = { id?: number; name?: string };
+
+export type ReportQuery = Required<ReportFilter> & { chosenId?: number; materialType?: MaterialType };
+
+type Options<Kpi, Row> = {
+  ask: (query: ReportQuery, page: Paging) => Promise<Report<Kpi, Row>>;
+  /** The first is in force until the user picks another. */
+  orders: readonly ReportSortOption[];
+  idOf: (row: Row) => Id | undefined;
+};
+
+/** What a report is asked for, and what the server answered. */
+export class ReportStore<Kpi, Row> {
+  /** The last so many days, whichever these are by now. */
+  preset?: number = 30;
+  choice: Choice = {};
+  materialType?: MaterialType = undefined;
+  order: ReportSortOption;
+  readonly list: PagedList<Row, Report<Kpi, Row>>;
+  /** The days that count where no preset does. */
+  private days: DateRange = getDateRange(30);
+
+  constructor({ ask, orders, idOf }: Options<Kpi, Row>) {
+    this.order = orders[0];
+    this.list = new PagedList(({ pageNo, pageSize }) => ask(this.readQuery(), { pageNo, pageSize }), {
+      idOf,
+      busy: 'spinner',
+      failure: 'toastAndText',
+    });
+    makeAutoObservable<ReportStore<Kpi, Row>, 'days'>(this, {
+      list: false,
+      choice: observableRef,
+      order: observableRef,
+      days: observableRef,
+    });
+  }
+
+  /** The figures over all rows; nothing until the server has answered. */
+  get kpi(): Partial<Kpi> | undefined {
+    const { firstPage } = this.list;
+    return firstPage && (firstPage.kpi ?? {});
+  }
+
+  /** Not cached: the last thirty days may be others by now. */
+  readRange(): DateRange {
+    return this.preset ? getDateRange(this.preset) : this.days;
+  }
+
+  setPreset(days: number) {
+    if (days === this.preset) return;
+    this.preset = days;
+    this.list.reload();
+  }
+
+  setDateRange(range: DateRange) {
+    this.preset = matchPreset(range);
+    this.days = range;
+    this.list.reload();
+  }
+
+  setChoice(choice: Choice) {
+    this.choice = choice;
+    this.list.reload();
+  }
+
+  applyFilters({ dateFrom, dateTo, ...choice }: DateRange & Choice) {
+    this.choice = choice;
+    this.setDateRange({ dateFrom, dateTo });
+  }
+
+  setMaterialType(type?: MaterialType) {
+    if (type === this.materialType) return;
+    this.materialType = type;
+    this.list.reload();
+  }
+
+  setOrder(order: ReportSortOption) {
+    this.order = order;
+    this.list.reload();
+  }
+
+  private readQuery(): ReportQuery {
+    const { orderBy, orderDir } = this.order;
+    return {
+      ...this.readRange(),
+      orderBy,
+      orderDir,
+      chosenId: this.choice.id,
+      materialType: this.materialType,
+    };
+  }
+}

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import type { AppTheme, ThemeColors } from '@/app/theme/themes';
+import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Text, View } from '@/platform/lightViews';
+
+type Figure = [label: string, value: string | number | null | undefined, color?: keyof ThemeColors];
+
+/** The figures of one row, two beside each other, each behind its name. */
+export function RowFigures({ figures }: { figures: Figure[] }) {
+  const styles = useStyles(createStyles);
+  const { colors } = useTheme();
+  return (
+    <View style={styles.grid}>
+      {figures.map(([label, value, color = 'textPrimary']) => (
+        <View key={label} style={styles.figure}>
+          <Text style={styles.label}>{label}</Text>
+          <Text style={[styles.value, { color: colors[color] }]}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xs },
+    figure: { width: '50%', flexDirection: 'row', alignItems: 'baseline', gap: spacing.xs },
+    label: { ...text.sm, color: colors.textSecondary },
+    value: {
+      ...text.md,
+      flexShrink: 1,
+      fontWeight: fontWeight.medium,
+      fontVariant: ['tabular-nums'],
+    },
+  });
