@@ -23,13 +23,14 @@ export const answer = (page: Page, name: Name) => button(page.getByRole('alertdi
 /** What the toast says. */
 export const told = (page: Page, text: Name) => page.getByRole('status').getByText(text).waitFor();
 
-/** Follows a way through the app; each name is that of a button, a link or a tab. */
+/** Follows a way through the app; each name is that of a button, a link, a tab or a tick. */
 export async function follow(page: Page, way: Name[]) {
   for (const name of way) {
     await page
       .getByRole('button', { name })
       .or(page.getByRole('link', { name }))
       .or(page.getByRole('tab', { name }))
+      .or(page.getByRole('checkbox', { name }))
       .filter({ visible: true })
       .first()
       .click();
