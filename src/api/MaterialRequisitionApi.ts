@@ -46,7 +46,7 @@ type RequisitionForm = {
   warehouseId: number;
   requisitionDate: string;
   remark?: string;
-  items: { materialSkuId: number; quantity: number }[];
+  items: { materialSkuId: number; materialId: number; quantity: number }[];
 };
 
 const requisitions = '/api/v1/material-requisition';
@@ -70,9 +70,11 @@ export class MaterialRequisitionApi extends BaseApi {
   }
 
   preview(productionOrderId: Id, type: MaterialType) {
-    return this.get<RequisitionPreviewRow[]>(`${requisitions}/preview/${pathId(productionOrderId)}`, {
-      type,
-    });
+    return this.get<RequisitionPreviewRow[]>(
+      `${requisitions}/preview/${pathId(productionOrderId)}`,
+      { type },
+      { needsData: true },
+    );
   }
 
   create(body: RequisitionForm & { productionOrderId: number; materialType: MaterialType }) {

@@ -1,9 +1,8 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { MaterialRequisitionRoutes } from './routes';
 
 export const materialRequisitionScreens = lazyScreens<MaterialRequisitionRoutes>({
   MaterialRequisitionList: () => import('./MaterialRequisitionListScreen'),
-  MaterialRequisitionEditor: toCome,
+  MaterialRequisitionEditor: () => import('./MaterialRequisitionEditorScreen'),
   MaterialRequisitionDetail: () => import('./MaterialRequisitionDetailScreen'),
 });

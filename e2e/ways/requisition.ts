@@ -1,0 +1,4 @@
+export const ways = [
+  ['Workbench', 'Material Requisition', 'Filter'],
+  ['Workbench', 'Material Requisition', /^LL/, 'Edit', /^仓库/],
+];

@@ -1,0 +1,68 @@
+import type { MaterialRequisition, RequisitionPreviewRow } from '@/api/MaterialRequisitionApi';
+import type { MaterialType } from '@/api/records';
+import { today } from '@/components/date/day';
+import { textsOf } from '@/components/editor/texts';
+import { isCounted, lineKeys, type MaterialRow } from '@/components/material/materialRow';
+import { parseNumber } from '@/components/number';
+import { qtyOf, withUnit } from '@/components/quantity';
+
+/** A requisition that is changed, or what is proposed for a new one. */
+export type RequisitionSource = Partial<Omit<MaterialRequisition, 'items'>> & {
+  items?: readonly RequisitionPreviewRow[];
+};
+
+type Line = MaterialRow & { key: string; materialId: number; materialSkuId: number };
+
+export type RequisitionDraft = {
+  factoryId?: number;
+  factoryName: string;
+  warehouseId?: number;
+  warehouseName: string;
+  requisitionDate: string;
+  remark: string;
+  items: Line[];
+};
+
+function linesOf(items: readonly RequisitionPreviewRow[], type?: MaterialType) {
+  const keys = lineKeys(items.map(({ materialSkuId }) => materialSkuId));
+  return items.map((item, at): Line => {
+    const proposed = Math.max(0, qtyOf(item.quantity));
+    return {
+      ...item,
+      // Accessories are told apart by words.
+      colorHex: type === 'ACCESSORY' ? undefined : item.colorHex,
+      ...{ key: keys[at], rowKey: keys[at], isTicked: proposed > 0 },
+      quantity: proposed ? String(proposed) : '',
+      note: `建议领 ${withUnit(proposed || '-', item.unitName)}`,
+    };
+  });
+}
+
+export const requisitionDraft = ({ items = [], ...source }: RequisitionSource = {}): RequisitionDraft => ({
+  factoryId: source.factoryId,
+  factoryName: source.factoryName ?? '',
+  warehouseId: source.warehouseId,
+  warehouseName: source.warehouseName ?? '',
+  requisitionDate: source.requisitionDate?.slice(0, 10) ?? '',
+  remark: source.remark ?? '',
+  items: linesOf(items, source.materialType),
+});
+
+export const checkRequisition = ({ items, warehouseId, factoryId }: RequisitionDraft) => ({
+  items: items.some(isCounted) ? undefined : '请至少勾选一项物料并填写数量',
+  warehouseId: warehouseId ? undefined : '请选择领料仓库',
+  factoryId: factoryId ? undefined : '请选择工厂',
+});
+
+/** What is left out or has no quantity stays in the warehouse. */
+export const requisitionBody = (draft: RequisitionDraft, saved?: RequisitionSource) => ({
+  factoryId: draft.factoryId as number,
+  warehouseId: draft.warehouseId as number,
+  requisitionDate: draft.requisitionDate || today(),
+  ...textsOf(draft, saved, 'remark'),
+  items: draft.items.filter(isCounted).map(({ materialSkuId, materialId, quantity }) => ({
+    materialSkuId,
+    materialId,
+    quantity: parseNumber(quantity) as number,
+  })),
+});
