@@ -1,3 +1,4 @@
+import { t } from '@/app/i18n/i18n';
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifFilled, ifSet, json, type Paging, paged } from './query';
@@ -47,6 +48,9 @@ export type StaffQuery = Paging &
 /** The role list calls its page number `pageNum`. */
 export type RoleQuery = Partial<Omit<Role, 'id'>> & { pageNum?: number; pageSize?: number };
 
+/** What is said when the server refuses without a word. */
+const told = () => ({ failed: t('common.requestFailed') });
+
 @singleton()
 export class StaffApi extends BaseApi {
   queryStaffPage(query: StaffQuery) {
@@ -76,12 +80,12 @@ export class StaffApi extends BaseApi {
   }
 
   enableStaff(id: Id) {
-    return this.put(`/mdm/staff/${pathId(id)}/enable`);
+    return this.put(`/mdm/staff/${pathId(id)}/enable`, {}, told());
   }
 
   /** The record stays; the server only disables it. */
   disableStaff(id: Id) {
-    return this.delete(`/mdm/staff/${pathId(id)}`);
+    return this.delete(`/mdm/staff/${pathId(id)}`, {}, told());
   }
 
   resetStaffPassword(id: Id) {
@@ -97,12 +101,12 @@ export class StaffApi extends BaseApi {
   }
 
   createStaffAuthorization(staffId: number, mobile: string) {
-    return this.post('/api/v1/mdm/staff-authorizations', { staffId, mobile }, json);
+    return this.post('/api/v1/mdm/staff-authorizations', { staffId, mobile }, { ...json, ...told() });
   }
 
   revokeStaffAuthorization(id: Id, reason?: string) {
     const body = { revokeReason: reason ?? null };
-    return this.put(`/api/v1/mdm/staff-authorizations/${pathId(id)}/revoke`, body, json);
+    return this.put(`/api/v1/mdm/staff-authorizations/${pathId(id)}/revoke`, body, { ...json, ...told() });
   }
 
   queryUnauthorizedStaffPage(query: Paging & { name?: string }) {

@@ -1,3 +1,4 @@
+import { t } from '@/app/i18n/i18n';
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifFilled, ifGiven, ifSet, json, type Paging, pageOf } from './query';
@@ -16,7 +17,7 @@ export type Worker = {
   phone?: string;
   workerType?: WorkerType;
   status?: WorkerStatus;
-  workGroupId?: number;
+  workGroupId?: number | null;
   workGroupName?: string;
   processIds?: number[];
   /** In the order of `processIds`. */
@@ -69,8 +70,9 @@ export class WorkerApi extends BaseApi {
     return this.put<Worker>(`/api/v1/workers/update/${pathId(id)}`, body, json);
   }
 
-  updateWorkerStatus(id: Id, status: WorkerStatus) {
-    return this.put(`/api/v1/workers/${pathId(id)}/status`, { status }, json);
+  /** `failed` is said when the server refuses without a word. */
+  updateWorkerStatus(id: Id, status: WorkerStatus, failed = t('common.requestFailed')) {
+    return this.put(`/api/v1/workers/${pathId(id)}/status`, { status }, { ...json, failed });
   }
 
   listProcesses(filter: ProcessFilter, paging: Paging) {
@@ -82,7 +84,7 @@ export class WorkerApi extends BaseApi {
         ...ifGiven(filter, 'parentId', 'flag'),
         ...pageOf(paging),
       },
-      json,
+      { ...json, failed: '加载工序失败', needsData: true },
     );
   }
 }

@@ -29,7 +29,14 @@ export function Chips({ chips, isOnPage, isRight, activeColor }: Props) {
     <View style={[styles.chips, isRight && styles.right]}>
       {chips.map(({ key, label, isActive, onPress, color }) => (
         <Pressable key={key} role="button" aria-pressed={isActive} onPress={onPress} style={styles.touchArea}>
-          <View style={[styles.chip, isOnPage && styles.onPage, isActive && activeLook(color)]}>
+          <View
+            style={[
+              styles.chip,
+              isOnPage && styles.onPage,
+              isRight && styles.inRow,
+              isActive && activeLook(color),
+            ]}
+          >
             <Text style={[styles.label, isActive && styles.activeLabel]}>{label}</Text>
           </View>
         </Pressable>
@@ -54,6 +61,8 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       backgroundColor: colors.bgPage,
     },
     onPage: { backgroundColor: colors.bgCard },
+    // Three short ones find room beside their label on a small phone.
+    inRow: { minWidth: 52 },
     active: { backgroundColor: colors.primary },
     label: { ...text.sm, color: colors.textPrimary },
     activeLabel: { fontWeight: fontWeight.bold, color: colors.textInverse },

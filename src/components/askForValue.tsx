@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import type { TextInputProps } from 'react-native';
 import { t } from '@/app/i18n/i18n';
 import { ActionBar } from './ActionBar';
 import { Button } from './Button';
@@ -20,6 +21,7 @@ type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 
   /** "text" has one line, unless given. */
   kind?: 'text' | 'lines' | 'number';
   maxLength?: number;
+  keyboardType?: TextInputProps['keyboardType'];
   /** What is said when nothing was entered; without it the value may be empty. */
   required?: string;
   /** What is wrong with a value, in words. */
@@ -82,7 +84,8 @@ class ValueAnswer {
 type Props = { question: Question; answer: ValueAnswer; onCancel: () => void; onAccept: () => void };
 
 const ValueDialog = observer(({ question, answer, onCancel, onAccept }: Props) => {
-  const { title, message, label, placeholder, maxLength, kind, required, isDangerous, confirm } = question;
+  const { title, message, label, placeholder, kind, required, isDangerous, confirm } = question;
+  const { maxLength, keyboardType } = question;
   const { isBusy } = answer.submit;
   const Row = kind === 'number' ? NumberRow : TextRow;
   return (
@@ -104,7 +107,7 @@ const ValueDialog = observer(({ question, answer, onCancel, onAccept }: Props) =
       <Row
         form={answer}
         field="value"
-        {...{ placeholder, maxLength }}
+        {...{ placeholder, maxLength, keyboardType }}
         label={label ?? ''}
         aria-label={label ?? placeholder}
         required={!!required}

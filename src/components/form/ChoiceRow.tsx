@@ -5,7 +5,10 @@ import { type Bound, readBound } from './draft';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 
 type Props<Draft, Value> = Pick<FieldRowProps, 'label' | 'required' | 'errorText' | 'isLast'> &
-  Bound<Draft, Value> & { options: readonly { label: string; value: Value }[] };
+  Bound<Draft, Value> & {
+    /** Each may have a ground of its own while it is chosen. */
+    options: readonly { label: string; value: Value; color?: string }[];
+  };
 
 /** A form row with a few choices side by side, one of which holds. */
 function ChoiceRowView<Draft, const Value>({ options, ...props }: Props<Draft, Value>) {
@@ -23,6 +26,7 @@ function ChoiceRowView<Draft, const Value>({ options, ...props }: Props<Draft, V
           chips={options.map(option => ({
             key: option.label,
             label: option.label,
+            color: option.color,
             isActive: option.value === value,
             onPress: () => onChange(option.value),
           }))}

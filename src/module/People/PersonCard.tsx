@@ -16,11 +16,12 @@ type Props = {
   action?: ReactNode;
   onPress?: () => void;
   /** What else is known of the person, line by line; empty ones are left out. */
-  facts: readonly (string | false | undefined)[];
+  facts?: readonly (string | false | undefined)[];
+  children?: ReactNode;
 };
 
 /** Somebody in a list of people. */
-export function PersonCard({ name, code, avatar, isPale, facts, ...card }: Props) {
+export function PersonCard({ name, code, avatar, isPale, facts = [], children, ...card }: Props) {
   const styles = useStyles(createStyles);
   return (
     <RecordCard
@@ -37,6 +38,7 @@ export function PersonCard({ name, code, avatar, isPale, facts, ...card }: Props
             </Text>
           ),
       )}
+      {children}
     </RecordCard>
   );
 }

@@ -1,14 +1,13 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { PeopleRoutes } from './routes';
 
 export const peopleScreens = lazyScreens<PeopleRoutes>({
   PeopleHub: () => import('./hub/PeopleHubScreen'),
   StaffList: () => import('./staff/StaffListScreen'),
-  StaffDetail: toCome,
-  StaffEditScreen: toCome,
-  StaffAuth: toCome,
+  StaffDetail: () => import('./staff/StaffDetailScreen'),
+  StaffEditScreen: () => import('./staff/StaffEditScreen'),
+  StaffAuth: () => import('./authorization/StaffAuthScreen'),
   WorkerList: () => import('./worker/WorkerListScreen'),
-  WorkerDetail: toCome,
-  WorkerEditScreen: toCome,
+  WorkerDetail: () => import('./worker/WorkerDetailScreen'),
+  WorkerEditScreen: () => import('./worker/WorkerEditScreen'),
 });

@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { Button } from '@/components/Button';
+import { EditorPage } from '@/components/editor/EditorPage';
+import { StaffCard } from './StaffCards';
+import { StaffForm } from './StaffForm';
+
+const StaffDetail = observer(() => {
+  const form = useLocalStore<StaffForm>();
+  const { staff } = useParams<'StaffDetail'>();
+  const navigation = useNavigation();
+  const { editor } = form;
+  useState(() => editor.startFrom(staff));
+  return (
+    <EditorPage
+      title="用户详情"
+      editor={editor}
+      id={staff.id}
+      rightItem="保存"
+      rightItemDisabled={editor.submit.isRunning()}
+      onRightItemClick={() => form.save(navigation)}
+    >
+      <StaffCard of={['name', 'code', 'mobile', 'sex']} />
+      <StaffCard of={['status']} />
+      <StaffCard of={['department', 'roles']} />
+      <StaffCard of={['birthday', 'address', 'identityNumber']} />
+      <Button kind="danger" label="重置登录密码" onPress={() => form.resetPassword()} style={styles.reset} />
+    </EditorPage>
+  );
+});
+
+export const StaffDetailScreen = withLocalStore(StaffDetail, StaffForm);
+
+const styles = StyleSheet.create({ reset: { marginHorizontal: 16, marginTop: 24 } });

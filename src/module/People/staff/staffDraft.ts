@@ -1,0 +1,52 @@
+import type { Changes } from '@/api/records';
+import type { Staff } from '@/api/StaffApi';
+
+export type StaffDraft = Pick<Staff, 'depid' | 'flag'> & {
+  name: string;
+  code: string;
+  mobile: string;
+  sex: 0 | 1 | null;
+  roleids: number[];
+  birthday: string;
+  addr: string;
+  idno: string;
+};
+
+export const staffDraft = (staff?: Staff): StaffDraft => ({
+  name: staff?.name ?? '',
+  code: staff?.code ?? '',
+  mobile: staff?.mobile ?? '',
+  sex: staff?.sex ?? null,
+  flag: staff?.flag ?? 1,
+  depid: staff?.depid,
+  roleids: staff?.roleids ?? [],
+  birthday: staff?.birthday ?? '',
+  addr: staff?.addr ?? '',
+  idno: staff?.idno ?? '',
+});
+
+export function checkStaff(draft: StaffDraft, saved?: Staff) {
+  const name = draft.name.trim() ? undefined : '姓名必填';
+  const code = draft.code.trim() ? undefined : '工号必填';
+  return {
+    // The first row is spoken of first: that of a new user is the number.
+    ...(saved ? { name, code } : { code, name }),
+    depid: draft.depid ? undefined : '请选择部门',
+    roleids: draft.roleids.length ? undefined : '请至少选择一个角色',
+  };
+}
+
+export const staffBody = (draft: StaffDraft, saved?: Staff): Changes<Staff> => ({
+  name: draft.name.trim(),
+  code: draft.code.trim(),
+  mobile: draft.mobile.trim() || null,
+  sex: draft.sex,
+  flag: draft.flag,
+  depid: draft.depid,
+  roleids: draft.roleids,
+  birthday: draft.birthday || null,
+  addr: draft.addr.trim() || null,
+  idno: draft.idno.trim() || null,
+  // What the form does not show would be emptied if it were left out.
+  ...(saved && { jobid: saved.jobid ?? null, jobtitleid: saved.jobtitleid ?? null }),
+});
