@@ -1,5 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
+import type { PurchaseOrderLine } from './PurchaseOrderApi';
 import { ifFilled, json, type Paging, pageOf, savedJson } from './query';
 import type { PageData } from './readPage';
 import type { Id, MaterialType, SkuNames, WithPictures } from './records';
@@ -66,26 +67,8 @@ export type PurchaseInboundQuery = Paging & {
 };
 
 /** A line as it is sent: the server knows it by the line of the order. */
-export type PurchaseInboundSaveItem = Pick<PurchaseInboundItemVO, 'orderItemId' | 'quantity'> &
-  Partial<
-    Pick<
-      PurchaseInboundItemVO,
-      | 'materialId'
-      | 'materialType'
-      | 'materialCode'
-      | 'materialName'
-      | 'skuId'
-      | 'colorCode'
-      | 'specification'
-      | 'planQty'
-      | 'unitPrice'
-      | 'purchaseUnit'
-      | 'usageUnit'
-      | 'conversionRate'
-      | 'batchNo'
-      | 'remark'
-    >
-  >;
+export type PurchaseInboundSaveItem = PurchaseOrderLine &
+  Pick<PurchaseInboundItemVO, 'orderItemId' | 'planQty' | 'batchNo' | 'remark'>;
 
 export type PurchaseInboundSaveBody = Partial<
   Pick<

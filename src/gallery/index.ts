@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { BillPieces } from './Bills';
 import { ButtonPieces } from './Button';
 import { ColumnPieces } from './Columns';
 import { DatePieces } from './Dates';
@@ -24,6 +25,7 @@ import { SwipePieces } from './Swipe';
  * `ENTRY=src/gallery/main.tsx npm run dev` opens it; no release build contains it.
  */
 export const pieces: Record<string, ComponentType> = {
+  Bills: BillPieces,
   Button: ButtonPieces,
   Columns: ColumnPieces,
   Dates: DatePieces,
