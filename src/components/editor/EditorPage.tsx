@@ -21,7 +21,12 @@ export const EditorPage = observer(({ editor, id, onBack, footer, children, ...p
   const isReady = !id || editor.saved !== undefined;
   useLeaveGuard({ isTouched: editor.isTouched, submit: editor.submit, onBack });
   return (
-    <FormPage {...page} errors={editor.errors} footer={isReady && footer}>
+    <FormPage
+      {...page}
+      rightItemDisabled={page.rightItemDisabled || !isReady}
+      errors={editor.errors}
+      footer={isReady && footer}
+    >
       {!!id && <Reading editor={editor} id={id} />}
       {isReady && children}
     </FormPage>
