@@ -4,7 +4,6 @@ import { useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { Card } from '@/components/Card';
 import { FieldRow } from '@/components/form/FieldRow';
-import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
 import { showWordPicker } from '@/components/picker/showWordPicker';
 import { useWords } from '@/components/useEnumOptions';
@@ -52,11 +51,6 @@ const AccessoryEditor = observer(() => {
       }
       specs={
         <Card title={t('accessoryEditor.step2')}>
-          <SwitchRow
-            label={t('accessoryEditor.field.unitConversion')}
-            value={draft.converts}
-            onChange={converts => form.setConverts(converts)}
-          />
           <UnitRows
             kind="accessory"
             form={form}

@@ -4,7 +4,6 @@ import { Card } from '@/components/Card';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
-import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
 import { useWords } from '@/components/useEnumOptions';
 import type { FabricEditorScreenStore } from './FabricEditorScreenStore';
@@ -29,25 +28,18 @@ export const FabricSpecs = observer(({ store }: { store: FabricEditorScreenStore
       {isYarn(draft) ? (
         <FieldRow label={t('terms.unit')} value={units.wordFor(yarnUnit(saved), names[yarnUnit(saved)])} />
       ) : (
-        <>
-          <SwitchRow
-            label={t('fabricEditor.field.unitConversion')}
-            value={draft.converts}
-            onChange={converts => form.setConverts(converts)}
-          />
-          <UnitRows
-            kind="fabric"
-            form={form}
-            words={units}
-            names={names}
-            unitLabel={t('fabricEditor.field.usageUnit')}
-            automaticRate={store.rateFor(draft)}
-            help={{
-              title: t('fabricEditor.field.conversionRateHelpTitle'),
-              text: t('fabricEditor.field.conversionRateHelp'),
-            }}
-          />
-        </>
+        <UnitRows
+          kind="fabric"
+          form={form}
+          words={units}
+          names={names}
+          unitLabel={t('fabricEditor.field.usageUnit')}
+          automaticRate={store.rateFor(draft)}
+          help={{
+            title: t('fabricEditor.field.conversionRateHelpTitle'),
+            text: t('fabricEditor.field.conversionRateHelp'),
+          }}
+        />
       )}
       <TextRow
         form={editor}

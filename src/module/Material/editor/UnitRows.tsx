@@ -5,6 +5,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberField } from '@/components/form/NumberField';
+import { SwitchRow } from '@/components/form/SwitchRow';
 import { showWordPicker } from '@/components/picker/showWordPicker';
 import { Touch } from '@/components/Touch';
 import { useWords } from '@/components/useEnumOptions';
@@ -43,6 +44,11 @@ export const UnitRows = observer(({ kind, form, words, names, unitLabel, isLast,
   const bought = purchaseUnitOf(draft);
   return (
     <>
+      <SwitchRow
+        label={t(`${kind}Editor.field.unitConversion`)}
+        value={draft.converts}
+        onChange={converts => form.setConverts(converts)}
+      />
       {draft.converts && (
         <>
           <FieldRow
