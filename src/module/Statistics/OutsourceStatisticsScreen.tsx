@@ -12,7 +12,7 @@ import { RowNote } from './report/RowNote';
 const report: ReportDescription<OutsourceStatisticsKpi, OutsourceStatisticsRow> = {
   title: '外协统计',
   dateLabel: '统计日期',
-  ask: (api, { chosenId, materialType, ...query }, page) =>
+  ask: (api, { chosenId, ...query }, page) =>
     api.queryOutsourceStatistics({ ...query, factoryId: chosenId }, page),
   choice: {
     label: '加工厂',

@@ -1,13 +1,12 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
-import { toCome } from '@/app/navigation/toCome';
 import type { StatisticsRoutes } from './routes';
 
 export const statisticsScreens = lazyScreens<StatisticsRoutes>({
   OutsourceStatistics: () => import('./OutsourceStatisticsScreen'),
-  WorkerInHand: toCome,
-  OutsourceStatisticsDetail: toCome,
-  MaterialPurchaseSummary: toCome,
-  MaterialPurchaseSummaryDetail: toCome,
-  SupplyTimelinessRate: toCome,
-  ProductionSummary: toCome,
+  WorkerInHand: () => import('./inHand/WorkerInHandScreen'),
+  OutsourceStatisticsDetail: () => import('./OutsourceStatisticsDetailScreen'),
+  MaterialPurchaseSummary: () => import('./MaterialPurchaseSummaryScreen'),
+  MaterialPurchaseSummaryDetail: () => import('./MaterialPurchaseSummaryDetailScreen'),
+  SupplyTimelinessRate: () => import('./SupplyTimelinessRateScreen'),
+  ProductionSummary: () => import('./ProductionSummaryScreen'),
 });

@@ -48,11 +48,13 @@ function ObservedReportControls<Kpi, Row>({ store, report }: Props<Kpi, Row>) {
         }))}
       />
       {hasMaterialTypes && (
-        <SegmentedTabs
-          tabs={MATERIAL_TYPES}
-          selected={store.materialType ?? 'ALL'}
-          onSelect={type => store.setMaterialType(type === 'ALL' ? undefined : type)}
-        />
+        <View style={styles.tabs}>
+          <SegmentedTabs
+            tabs={MATERIAL_TYPES}
+            selected={store.materialType ?? 'ALL'}
+            onSelect={type => store.setMaterialType(type === 'ALL' ? undefined : type)}
+          />
+        </View>
       )}
     </View>
   );
@@ -89,5 +91,6 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       borderRadius: radius.full,
       backgroundColor: colors.bgCard,
     },
+    tabs: { marginTop: spacing.xs, borderRadius: radius.md, overflow: 'hidden' },
     label: { ...text.sm, fontWeight: fontWeight.medium },
   });

@@ -34,7 +34,7 @@ function ObservedReportList<Kpi, Row>({ store, report, onPress, children }: Prop
     <PagedListView
       list={list}
       header={
-        <View style={styles.head}>
+        <View style={[styles.head, !children && styles.first]}>
           {children}
           <KeyFigures figures={report.keyFigures(kpi)} />
           {rate && <RateCard {...rate} rate={rate.of(kpi)} color="accentPurple" />}
@@ -63,6 +63,7 @@ export const ReportList = observer(ObservedReportList) as typeof ObservedReportL
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     head: { gap: spacing.sm, paddingHorizontal: spacing.base },
+    first: { paddingTop: spacing.md },
     caption: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     title: { ...text.base, flex: 1, fontWeight: fontWeight.semibold, color: colors.textPrimary },
     count: { ...text.sm, color: colors.textSecondary },

@@ -5,14 +5,14 @@ import { Text, View } from '@/platform/lightViews';
 
 type Figure = [label: string, value: string | number | null | undefined, color?: keyof ThemeColors];
 
-/** The figures of one row, two beside each other, each behind its name. */
-export function RowFigures({ figures }: { figures: Figure[] }) {
+/** The figures of one row beside each other, each behind its name. */
+export function RowFigures({ figures, columns = 2 }: { figures: Figure[]; columns?: 2 | 3 }) {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   return (
     <View style={styles.grid}>
       {figures.map(([label, value, color = 'textPrimary']) => (
-        <View key={label} style={styles.figure}>
+        <View key={label} style={[styles.figure, columns === 3 && styles.narrow]}>
           <Text style={styles.label}>{label}</Text>
           <Text style={[styles.value, { color: colors[color] }]}>{value}</Text>
         </View>
@@ -25,6 +25,7 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xs },
     figure: { width: '50%', flexDirection: 'row', alignItems: 'baseline', gap: spacing.xs },
+    narrow: { width: '33.3%' },
     label: { ...text.sm, color: colors.textSecondary },
     value: {
       ...text.md,

@@ -31,3 +31,7 @@ export function rateColor(rate: Figure): keyof ThemeColors {
   if (rate >= 90) return 'textSuccess';
   return rate >= 70 ? 'textWarning' : 'textDanger';
 }
+
+/** One of the counts above a report: 0 where an answer leaves it out, unknown without an answer. */
+export const countOf = <Kpi extends object>(kpi: Kpi | undefined, name: keyof Kpi) =>
+  formatInt(kpi && ((kpi[name] as Figure) ?? 0));

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import type { SkuNames } from '@/api/records';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Text, View } from '@/platform/lightViews';
+
+const HEX = /^#[0-9A-F]{6}$/i;
+
+/** What tells a material from others of its name: its colour and specification, as far as it has them. */
+export function ColorLine({ sku }: { sku: SkuNames }) {
+  const styles = useStyles(createStyles);
+  const { colorName, colorCode, colorHex = '', spec } = sku;
+  if (!colorName && !colorCode && !spec) return null;
+  return (
+    <View style={styles.line}>
+      {HEX.test(colorHex) && <View style={[styles.dot, { backgroundColor: colorHex }]} />}
+      <Text numberOfLines={1} style={styles.text}>
+        {`${colorName || colorCode || ''}${spec ? ` · ${spec}` : ''}`}
+      </Text>
+    </View>
+  );
+}
+
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+    dot: {
+      width: 12,
+      height: 12,
+      borderStyle: 'solid',
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: colors.border,
+      borderRadius: 6,
+    },
+    text: { ...text.sm, flexShrink: 1, color: colors.textSecondary },
+  });

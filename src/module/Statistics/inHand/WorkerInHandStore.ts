@@ -1,0 +1,71 @@
+import { autorun, makeAutoObservable, untracked } from 'mobx';
+import { type WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
+import { injectable } from '@/app/storeContainer';
+import { PagedList } from '@/components/list/PagedList';
+import { sumQty } from '@/components/quantity';
+import { groupInHand, rowsInHand } from './inHand';
+
+@injectable()
+export class WorkerInHandStore {
+  /** As typed; nothing is looked for until the user asks. */
+  text = '';
+  /** The bundle ticket that the list is about; '' for all work in hand. */
+  ticketCode = '';
+  readonly list = new PagedList<WorkOrder>(
+    ({ pageNo, pageSize }) =>
+      this.api.list({
+        pageNo,
+        pageSize,
+        statusList: ['IN_PROGRESS'],
+        ticketCode: this.ticketCode || undefined,
+      }),
+    { pageSize: 100, busy: 'spinner', failure: 'text' },
+  );
+
+  constructor(private readonly api: WorkOrderApi) {
+    makeAutoObservable<WorkerInHandStore, 'api'>(this, { api: false, list: false });
+  }
+
+  get groups() {
+    return groupInHand(this.list.rows);
+  }
+
+  get rows() {
+    return rowsInHand(this.groups);
+  }
+
+  /** Names both numbers while only some of the work has been read. */
+  get summary() {
+    const { firstPage, rows, total, hasMore } = this.list;
+    if (!firstPage) return '— 个工人 · — 张工单 · — 件';
+    const count = hasMore ? `${rows.length}/${total}` : rows.length;
+    return `${this.groups.length} 个工人 · ${count} 张工单 · ${sumQty(rows, ({ planQty }) => planQty)} 件`;
+  }
+
+  /** Reads on to the end by itself: who holds most is only known from all of it. */
+  readOn() {
+    return autorun(() => {
+      const { loading, hasMore, isLoadingMore, hasFailedMore, hasPaused } = this.list;
+      if (!loading.kind && hasMore && !isLoadingMore && !hasFailedMore && !hasPaused)
+        untracked(() => this.list.loadMore());
+    });
+  }
+
+  setText(text: string) {
+    this.text = text;
+  }
+
+  search() {
+    const code = this.text.trim();
+    const { loading, hasFailedMore } = this.list;
+    if (code !== this.ticketCode || loading.error) {
+      this.ticketCode = code;
+      this.list.reload();
+    } else if (hasFailedMore) this.list.loadMore();
+  }
+
+  clear() {
+    this.text = '';
+    this.search();
+  }
+}
