@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, loseAnswer, told } from './support/controls.ts';
+import { answer, button, enter, field, loseAnswer, told } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 
@@ -15,6 +15,11 @@ interface Sku {
   sizeId: number;
   lastProcessCompletedQty: number;
   inboundedQty: number;
+}
+
+interface Names {
+  colorName: string;
+  sizeName: string;
 }
 
 interface Inbound {
@@ -146,14 +151,29 @@ async function takeInMeanwhile(order: Order) {
 
 scenario(
   'A run that is broken off leaves what has come in behind, and takes nothing that a colleague has taken',
-  { login: 'zhangsan', way: [...list, '批量入库'] },
+  { login: 'zhangsan', way: [...list, '批量入库'], errors: [/Failed to load resource/] },
   async ({ page }) => {
     const before = (await records('productionInbound')).length;
     const [first, taken, ended, last] = (await ordersToTakeIn()).slice(0, 4);
     for (const { orderCode } of [first, taken, ended, last])
       await page.getByRole('checkbox', { name: orderCode }).click();
+    await sample.spoil({ path: 'production/orders/*', method: 'GET', status: 500, times: 1 });
     await button(page, '批量入库（4 单）').click();
     await pickWarehouse(page, '成品一仓');
+    // An order that is not there yet would be left out without a word.
+    await sample.spoil({ path: 'production/orders/*', method: 'GET', hold: true, times: 1 });
+    await button(page, '重试').click();
+    await page.getByText('加载中…').waitFor();
+    assert.ok(await button(page, '确认提交（4 单）').isDisabled());
+    await sample.release();
+
+    const { skus } = await ask<{ skus: (Sku & Names)[] }>(`api/v1/production/orders/${last.id}`);
+    const sku = skus.find(some => left(some) > 0) as Sku & Names;
+    const cell = `${sku.colorName} ${sku.sizeName}`;
+    await button(page, new RegExp(`^${last.orderCode}`)).click();
+    await enter(page, cell, '999');
+    await told(page, `数量需在 0~${left(sku)} 之间`);
+    assert.equal(await field(page, cell).inputValue(), `${left(sku)}`);
 
     await takeInMeanwhile(taken);
     await button(page, '确认提交（4 单）').click();
@@ -162,7 +182,12 @@ scenario(
     await button(page, '移除').nth(1).click();
 
     await sample.change('productionOrder', ended.id, { ended: 'COMPLETED' });
+    await sample.spoil({ path: 'inbounds/create', hold: true, times: 1 });
     await button(page, '确认提交（3 单）').click();
+    await page.goBack();
+    await page.getByText('请等待提交完成后再离开').waitFor();
+    await answer(page, '确定');
+    await sample.release();
     await answer(page, '保留剩余返回');
     await button(page, '确认提交（2 单）').waitFor();
     assert.equal(await button(page, new RegExp(`^${first.orderCode}`)).count(), 0);

@@ -57,6 +57,7 @@ export function RecordPieces() {
           onPress={tell}
         />
         <RecordCard title="CK0007" tag={<StatusTag tone="neutral" label="已作废" />} />
+        <RecordCard title="SC0161" name="翻领简约童上装" isTicked onPress={tell} />
       </View>
       <Card title="状态 Status">
         <View style={styles.tags}>

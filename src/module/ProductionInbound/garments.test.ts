@@ -1,0 +1,33 @@
+import type { ProductionOrderDetail } from '@/api/ProductionOrder';
+import { axesOf, linesInOrder, orderedQty, pendingQty } from './garments';
+
+const orderOf = (...skus: object[]) => ({ skus }) as ProductionOrderDetail;
+const cell = { colorId: 1, sizeId: 2 };
+
+test.each<[object, number | undefined]>([
+  [{ pendingInboundQty: 12.7 }, 12],
+  [{ pendingInboundQty: -3 }, undefined],
+  [{ pendingInboundQty: 0, lastProcessCompletedQty: 9 }, undefined],
+  [{ pendingInboundQty: null, lastProcessCompletedQty: 9, inboundedQty: 4 }, 5],
+  [{ lastProcessCompletedQty: 9 }, 9],
+  [{ inboundedQty: 4 }, undefined],
+])('%j has %s pieces to take in', (sku, pending) =>
+  expect(pendingQty(orderOf({ ...cell, ...sku }))['1_2']).toBe(pending),
+);
+
+test('colours and sizes keep their first place and name, the last line of a cell counts', () => {
+  const order = orderOf(
+    { colorId: 7, colorName: '黑', sizeId: 2, sizeName: 'M', qty: 5 },
+    { colorId: 3, colorName: '白', sizeId: 1, sizeName: 'S', qty: 6 },
+    { colorId: 0, sizeId: 1, qty: 9 },
+    { sizeId: 1, qty: 9 },
+    { colorId: 7, colorName: '墨黑', sizeId: 2, sizeName: 'M', qty: 8 },
+  );
+  const { rows, columns } = axesOf(order);
+  expect([...rows, ...columns].map(({ name }) => name)).toEqual(['黑', '白', 'M', 'S']);
+  expect(orderedQty(order)).toEqual({ '7_2': 8, '3_1': 6 });
+  expect(linesInOrder(order, { '3_1': 2, '7_2': 4, '7_1': 1 })).toEqual([
+    { colorId: 7, sizeId: 2, inboundQty: 4 },
+    { colorId: 3, sizeId: 1, inboundQty: 2 },
+  ]);
+});
