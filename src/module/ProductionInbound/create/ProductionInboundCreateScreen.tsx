@@ -1,11 +1,8 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import type { AppTheme } from '@/app/theme/themes';
-import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { CardButton } from '@/components/CardButton';
 import { EmptyView } from '@/components/EmptyView';
@@ -13,7 +10,7 @@ import { EditorPage } from '@/components/editor/EditorPage';
 import { QtyGrid } from '@/components/grid/QtyGrid';
 import { LiveText } from '@/components/material/LiveText';
 import { setCellQty } from '@/components/QtyMatrix';
-import { StatusTag } from '@/components/StatusTag';
+import { SourceOrderCard } from '@/components/record/SourceOrderCard';
 import { axesOf, orderedQty, takenInQty } from '../garments';
 import { TermsCard } from '../TermsCard';
 import { ProductionInboundCreateScreenStore } from './ProductionInboundCreateScreenStore';
@@ -48,19 +45,15 @@ export const ProductionInboundCreateScreen = withLocalStore(
 const SourceCard = observer(() => {
   const store = useLocalStore<ProductionInboundCreateScreenStore>();
   const { orderId, orderCode, styleName } = useParams<'ProductionInboundCreate'>();
-  const styles = useStyles(createStyles);
   const { t } = useI18n();
   return (
-    <Card style={styles.source}>
-      <View style={styles.order}>
-        <StatusTag tone="primary" label={t('productionInbound.sourceOrder')} />
-        <Text role="heading" style={styles.code}>
-          {orderCode || `#${orderId || '-'}`}
-        </Text>
-      </View>
-      {!!styleName && <Text style={styles.style}>{styleName}</Text>}
-      <LiveText of={() => t('productionInbound.totalQtyLabel', { n: store.totalQty })} style={styles.total} />
-    </Card>
+    <SourceOrderCard
+      label={t('productionInbound.sourceOrder')}
+      code={orderCode || `#${orderId || '-'}`}
+      name={styleName}
+    >
+      <LiveText of={() => t('productionInbound.totalQtyLabel', { n: store.totalQty })} />
+    </SourceOrderCard>
   );
 });
 
@@ -96,12 +89,3 @@ const GarmentsCard = observer(() => {
     </Card>
   );
 });
-
-const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
-  StyleSheet.create({
-    source: { gap: spacing.xs, padding: spacing.base },
-    order: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    code: { ...text.lg, fontWeight: fontWeight.semibold, color: colors.textPrimary },
-    style: { ...text.md, color: colors.textPrimary },
-    total: { ...text.sm, color: colors.textSecondary },
-  });
