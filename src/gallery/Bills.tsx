@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LabelValue } from '@/components/LabelValue';
+import { LiveText } from '@/components/material/LiveText';
 import { BillCard } from '@/components/record/BillCard';
 import { BillHead } from '@/components/record/BillHead';
 import { SourceOrderCard } from '@/components/record/SourceOrderCard';
@@ -16,7 +17,7 @@ export function BillPieces() {
   return (
     <Shelf>
       <SourceOrderCard code="SC0231" name="K109 宽松修身童上装">
-        <LabelValue label="合计 Total" value={1015.2} />
+        <LiveText of={() => '共 8 项 · 已选 8 项 · 合计 1,015.2'} />
       </SourceOrderCard>
       <BillHead
         code="RK0086"
