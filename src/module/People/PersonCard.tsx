@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Avatar } from '@/components/Avatar';
@@ -12,6 +12,7 @@ type Props = {
   avatar?: { backgroundColor: string; color?: string };
   /** Nobody who is at work. */
   isPale?: boolean;
+  /** Stands beside the name. */
   tag?: ReactNode;
   action?: ReactNode;
   onPress?: () => void;
@@ -21,12 +22,13 @@ type Props = {
 };
 
 /** Somebody in a list of people. */
-export function PersonCard({ name, code, avatar, isPale, facts = [], children, ...card }: Props) {
+export function PersonCard({ name, code, avatar, isPale, tag, facts = [], children, ...card }: Props) {
   const styles = useStyles(createStyles);
   return (
     <RecordCard
       {...card}
       title={name || '—'}
+      tag={tag && <View style={styles.tag}>{tag}</View>}
       picture={<Avatar names={[name, code]} {...avatar} />}
       style={isPale && styles.pale}
     >
@@ -44,4 +46,8 @@ export function PersonCard({ name, code, avatar, isPale, facts = [], children, .
 }
 
 const createStyles = ({ colors, text }: AppTheme) =>
-  StyleSheet.create({ pale: { opacity: 0.55 }, fact: { ...text.sm, color: colors.textSecondary } });
+  StyleSheet.create({
+    pale: { opacity: 0.55 },
+    tag: { flexDirection: 'row', gap: 4, marginRight: 'auto' },
+    fact: { ...text.sm, color: colors.textSecondary },
+  });

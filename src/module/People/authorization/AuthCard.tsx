@@ -27,7 +27,8 @@ export const AuthCard = observer(({ entry }: { entry: AuthEntry }) => {
       </PersonCard>
     );
   }
-  const { name, code, mobile } = entry.data;
+  const { name, code } = entry.data;
+  const mobile = entry.data.mobile?.trim();
   return (
     <PersonCard
       name={name}
