@@ -90,6 +90,8 @@ scenario(
     await pick(page, /^入库仓库/, /^面料一仓/);
     await field(page, '供应商单号').fill('SH778');
     await loseAnswer(page, /purchase\/inbounds$/);
+    // The line is still down when the form wants to know what has come in.
+    await sample.spoil({ path: 'purchase/orders/*', times: 1, reply: { code: -1, msg: '忙' } });
     await button(page, '保存').click();
     await answer(page, '查看');
     await link(page, 'RK0086').waitFor();

@@ -56,6 +56,11 @@ export class Loading {
     return this.isLoaded && !this.kind && this.asOf !== countChanges();
   }
 
+  /** What is shown could not be read again when it was due. */
+  get isOverdue() {
+    return this.isLoaded && !this.kind && !!this.error;
+  }
+
   /** Whether a spinner stands in the content's place. */
   get showsSpinner() {
     return this.kind === 'open' && this.options.busy === 'spinner';
