@@ -32,7 +32,7 @@ export async function readAllPages<T>(
   for (let pageNo = 1; ; pageNo++) {
     const page = await ask({ pageNo, pageSize });
     // A reply with neither rows nor their number does not say that there are none.
-    if (!page || Object.values(page).every(value => value === null)) throw new Error();
+    if (!page || Object.values(page).every(value => (value ?? null) === null)) throw new Error();
     const { rows, total } = readPage(page);
     all.push(...rows);
     if (rows.length === 0 || all.length >= total || hasEnough(all)) return all;

@@ -1,11 +1,22 @@
 import { DLError, isCancel, NetErrorType } from './DLError';
 import type { ApiReply } from './types';
 
+/** Servers write null for what a record does not have. To the app it is missing, so that defaults stand in. */
+function withoutNulls(data: unknown) {
+  if (typeof data !== 'object') return;
+  const fields = data as { [name: string]: unknown };
+  for (const name in fields) {
+    if (fields[name] === null) fields[name] = undefined;
+    else withoutNulls(fields[name]);
+  }
+}
+
 /** The reply's data; throws the server's text unless the reply reports success. */
 export function dataOf<T>(reply: ApiReply<T>): T {
   // A web page or an empty body arrives here as well: whoever sent it, it was not the server.
   if (typeof reply?.code !== 'number') throw new DLError('', { type: NetErrorType.UnknownError });
   if (reply.code !== 0) throw DLError.ofReply(reply);
+  withoutNulls(reply.data);
   return reply.data as T;
 }
 
