@@ -129,10 +129,11 @@ const itemToSend = (line: InboundLine): PurchaseInboundSaveItem => ({
   remark: line.remark || undefined,
 });
 
-/** The line of the order tells which material it is. */
+/** The line of the order tells which material it is; what else it says is no part of the delivery. */
 const newItemToSend = (line: InboundLine): PurchaseInboundSaveItem => ({
   ...itemToSend(line),
   ...{ materialId: undefined, skuId: undefined, specification: undefined, conversionRate: undefined },
+  ...{ batchNo: undefined, remark: undefined },
 });
 
 const warehouseOf = ({ warehouseId, warehouseName }: InboundDraft) => ({
@@ -145,7 +146,7 @@ const receiverOf = ({ receiverId, receiverName }: InboundDraft) =>
 
 /** What the supplier delivered to a factory counts for a production order. */
 const consignmentOf = ({ consignFactoryId, sourceOrderId }: Partial<PurchaseOrderVO> = {}) =>
-  consignFactoryId ? { consignFactoryId, productionOrderId: sourceOrderId } : {};
+  consignFactoryId ? { consignFactoryId, productionOrderId: sourceOrderId || undefined } : {};
 
 export const newInboundOf = (draft: InboundDraft, order: PurchaseOrderVO): PurchaseInboundSaveBody => ({
   purchaseOrderId: order.id,
