@@ -19,13 +19,16 @@ import type {
   SupplyTimelinessRow,
 } from './StatisticsReport';
 
+/** A report without data is none. */
+const asked = { ...json, needsData: true };
+
 @singleton()
 export class StatisticsApi extends BaseApi {
   queryOutsourceStatistics(filter: ReportFilter & { factoryId?: number }, paging: Paging) {
     return this.post<Report<OutsourceStatisticsKpi, OutsourceStatisticsRow>>(
       '/api/v1/statistics/outsource-statistics/list',
       { ...filter, ...pageOf(paging) },
-      json,
+      asked,
     );
   }
 
@@ -36,7 +39,7 @@ export class StatisticsApi extends BaseApi {
     return this.post<Report<never, OutsourceStatisticsDetailRow>>(
       '/api/v1/statistics/outsource-statistics/detail',
       { ...filter, ...pageOf(paging) },
-      json,
+      asked,
     );
   }
 
@@ -47,7 +50,7 @@ export class StatisticsApi extends BaseApi {
     return this.post<Report<MaterialPurchaseSummaryKpi, MaterialPurchaseSummaryRow>>(
       '/api/v1/statistics/material-purchase-summary/list',
       { ...filter, ...pageOf(paging) },
-      json,
+      asked,
     );
   }
 
@@ -58,7 +61,7 @@ export class StatisticsApi extends BaseApi {
     return this.post<Report<MaterialPurchaseSummaryDetailsKpi, MaterialPurchaseSummaryDetailsRow>>(
       '/api/v1/statistics/material-purchase-summary/details',
       { ...filter, ...pageOf(paging) },
-      json,
+      asked,
     );
   }
 
@@ -66,19 +69,19 @@ export class StatisticsApi extends BaseApi {
     return this.post<Report<SupplyTimelinessKpi, SupplyTimelinessRow>>(
       '/api/v1/statistics/supply-timeliness-rate/list',
       { ...filter, ...pageOf(paging) },
-      json,
+      asked,
     );
   }
 
   queryProductionSummaryMetrics(filter: ProductionSummaryFilter) {
-    return this.post<ProductionSummaryMetrics>('/api/v1/production/summary/metrics', filter, json);
+    return this.post<ProductionSummaryMetrics>('/api/v1/production/summary/metrics', filter, asked);
   }
 
   queryProductionSummaryStyles(filter: ProductionSummaryFilter & { orderBy?: string }, paging: Paging) {
     return this.post<Report<never, ProductionSummaryStyle>>(
       '/api/v1/production/summary/styles',
       { ...filter, ...pageOf(paging) },
-      json,
+      asked,
     );
   }
 }

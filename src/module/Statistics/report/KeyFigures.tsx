@@ -46,7 +46,7 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     card: {
-      gap: spacing.xxs,
+      gap: spacing.xs,
       padding: spacing.md,
       borderLeftWidth: 3,
       borderRadius: radius.md,

@@ -42,7 +42,7 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
     label: { ...text.sm, color: colors.textSecondary },
     value: {
       ...text.md,
-      minWidth: 52,
+      minWidth: 56,
       textAlign: 'right',
       fontWeight: fontWeight.semibold,
       fontVariant: ['tabular-nums'],

@@ -21,7 +21,7 @@ function ObservedReportControls<Kpi, Row>({ store, report }: Props<Kpi, Row>) {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { dateLabel, choice, hasSearchField, hasMaterialTypes, accent = 'primary' } = report;
-  const range = store.readRange();
+  const { range } = store;
   const { id, name } = store.choice;
   const showDates = () =>
     showDateRangeFilter({ title: dateLabel, initial: range, onConfirm: days => store.setDateRange(days) });

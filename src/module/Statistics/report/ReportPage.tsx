@@ -32,7 +32,7 @@ function ObservedReportPage<Kpi, Row>({ report }: Props<Kpi, Row>) {
   const { title, choice, dateLabel, hasSearchField, opens, accent = 'primary' } = report;
 
   const open = (row: Row) => {
-    const target = opens?.(row, store.readRange());
+    const target = opens?.(row, store.range);
     if (typeof target === 'string') Toast.fail(target);
     else if (target) navigate(...target);
   };
@@ -40,7 +40,7 @@ function ObservedReportPage<Kpi, Row>({ report }: Props<Kpi, Row>) {
     showReportFilter({
       dateLabel,
       choice: hasSearchField ? undefined : choice,
-      initial: { ...store.readRange(), ...store.choice },
+      initial: { ...store.range, ...store.choice },
       onConfirm: value => store.applyFilters(value),
     });
   const filterButton = (

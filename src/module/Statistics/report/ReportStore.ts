@@ -22,27 +22,27 @@ type Options<Kpi, Row> = {
 
 /** What a report is asked for, and what the server answered. */
 export class ReportStore<Kpi, Row> {
-  /** The last so many days, whichever these are by now. */
+  /** The last so many days were chosen, and no fixed ones. */
   preset?: number = 30;
+  /** The days that the rows are about. */
+  range: DateRange = getDateRange(30);
   choice: Choice = {};
   materialType?: MaterialType = undefined;
   order: ReportSortOption;
   readonly list: PagedList<Row, Report<Kpi, Row>>;
-  /** The days that count where no preset does. */
-  private days: DateRange = getDateRange(30);
 
   constructor({ ask, orders, idOf }: Options<Kpi, Row>) {
     this.order = orders[0];
-    this.list = new PagedList(({ pageNo, pageSize }) => ask(this.readQuery(), { pageNo, pageSize }), {
+    this.list = new PagedList(({ pageNo, pageSize }) => ask(this.queryFor(pageNo), { pageNo, pageSize }), {
       idOf,
       busy: 'spinner',
       failure: 'toastAndText',
     });
-    makeAutoObservable<ReportStore<Kpi, Row>, 'days'>(this, {
+    makeAutoObservable(this, {
       list: false,
       choice: observableRef,
       order: observableRef,
-      days: observableRef,
+      range: observableRef,
     });
   }
 
@@ -52,20 +52,14 @@ export class ReportStore<Kpi, Row> {
     return firstPage && (firstPage.kpi ?? {});
   }
 
-  /** Not cached: the last thirty days may be others by now. */
-  readRange(): DateRange {
-    return this.preset ? getDateRange(this.preset) : this.days;
-  }
-
   setPreset(days: number) {
     if (days === this.preset) return;
-    this.preset = days;
-    this.list.reload();
+    this.setDateRange(getDateRange(days));
   }
 
   setDateRange(range: DateRange) {
     this.preset = matchPreset(range);
-    this.days = range;
+    this.range = range;
     this.list.reload();
   }
 
@@ -90,10 +84,12 @@ export class ReportStore<Kpi, Row> {
     this.list.reload();
   }
 
-  private readQuery(): ReportQuery {
+  private queryFor(pageNo: number): ReportQuery {
+    // The last thirty days may be others by now. Further pages are about the same days as the first.
+    if (pageNo === 1 && this.preset) this.range = getDateRange(this.preset);
     const { orderBy, orderDir } = this.order;
     return {
-      ...this.readRange(),
+      ...this.range,
       orderBy,
       orderDir,
       chosenId: this.choice.id,
