@@ -7,6 +7,7 @@ import { Card } from '@/components/Card';
 import { EmptyView } from '@/components/EmptyView';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { LabelValue } from '@/components/LabelValue';
+import { GroupHead, GroupRow } from '@/components/list/GroupRow';
 import { MenuRow } from '@/components/MenuRow';
 import { ProgressBar } from '@/components/ProgressBar';
 import { RoundMark } from '@/components/RoundMark';
@@ -58,6 +59,13 @@ export function RecordPieces() {
         />
         <RecordCard title="CK0007" tag={<StatusTag tone="neutral" label="已作废" />} />
         <RecordCard title="SC0161" name="翻领简约童上装" isTicked onPress={tell} />
+        <GroupHead name="林丽华" detail=" · 2 包 / 17 件" />
+        <GroupRow>
+          <MenuRow label="FP0392" onPress={tell} />
+        </GroupRow>
+        <GroupRow isLast>
+          <MenuRow label="FP0393" onPress={tell} />
+        </GroupRow>
       </View>
       <Card title="状态 Status">
         <View style={styles.tags}>

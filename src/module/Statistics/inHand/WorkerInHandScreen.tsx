@@ -8,6 +8,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
 import { TextField } from '@/components/form/TextField';
+import { GroupHead, GroupRow } from '@/components/list/GroupRow';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { sumQty } from '@/components/quantity';
@@ -56,18 +57,14 @@ const WorkerInHand = observer(() => {
         emptyText={ticketCode ? `未找到菲票码 "${ticketCode}" 的在制工单` : '当前无在制工单'}
         renderItem={({ group: { assigneeName, items }, work, isLast }) =>
           work ? (
-            <View style={[styles.work, isLast && styles.last]}>
+            <GroupRow isLast={isLast}>
               <InHandRow work={work} onPress={() => open(work)} />
-            </View>
+            </GroupRow>
           ) : (
-            <View style={styles.head}>
-              <Text role="heading" style={styles.worker}>
-                {assigneeName}
-              </Text>
-              <Text style={styles.small}>
-                {` · ${items.length} 包 / ${sumQty(items, ({ planQty }) => planQty)} 件`}
-              </Text>
-            </View>
+            <GroupHead
+              name={assigneeName}
+              detail={` · ${items.length} 包 / ${sumQty(items, ({ planQty }) => planQty)} 件`}
+            />
           )
         }
       />
@@ -78,7 +75,7 @@ const WorkerInHand = observer(() => {
 /** Who has how much work in hand. */
 export const WorkerInHandScreen = withLocalStore(WorkerInHand, WorkerInHandStore);
 
-const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
     search: {
       flexDirection: 'row',
@@ -103,25 +100,4 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       paddingVertical: spacing.sm,
     },
     small: { ...text.sm, color: colors.textSecondary, fontVariant: ['tabular-nums'] },
-    head: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      marginHorizontal: spacing.base,
-      padding: spacing.md,
-      borderTopLeftRadius: radius.lg,
-      borderTopRightRadius: radius.lg,
-      backgroundColor: colors.bgCard,
-    },
-    worker: { ...text.base, flexShrink: 1, fontWeight: fontWeight.semibold, color: colors.textPrimary },
-    work: {
-      marginHorizontal: spacing.base,
-      borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: colors.divider,
-      backgroundColor: colors.bgCard,
-    },
-    last: {
-      marginBottom: spacing.md,
-      borderBottomLeftRadius: radius.lg,
-      borderBottomRightRadius: radius.lg,
-    },
   });
