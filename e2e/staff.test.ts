@@ -131,28 +131,16 @@ scenario(
   'An authorisation is reported as it went, and a number that cannot be right is asked for',
   { login: 'zhangsan', way: ['我的', '人员管理', /^员工授权/], errors: [/status of 500/, /ERR_/] },
   async ({ page, sample }) => {
-    const count = (name: string) =>
-      page
-        .getByText(new RegExp(`^${name}$`))
-        .last()
-        .locator('..')
-        .innerText();
-    await page.getByText('已加载全部').or(page.getByText(/^🔗/)).first().waitFor();
     await tab(page, '未授权').click();
     await page.getByText('未授权（未填手机号）').waitFor();
 
     // Eleven digits wanted, ten there.
     const short = await sample.control<Staff>('GET', 'records/staff/G012');
-    const of = (text: string) =>
-      button(
-        page
-          .locator('div')
-          .filter({ hasText: text })
-          .filter({ has: button(page, '授权') })
-          .last(),
-        '授权',
-      );
-    await of(`📱 ${short.mobile} · 未授权`).click();
+    await page.getByPlaceholder('搜索员工姓名').fill(short.name);
+    await page.keyboard.press('Enter');
+    await page.getByText('未授权（未填手机号）').waitFor({ state: 'detached' });
+    await page.getByText(`📱 ${short.mobile} · 未授权`).waitFor();
+    await button(page, '授权').click();
     await page.getByText(`${short.name}：请输入正确的 11 位手机号`).waitFor();
     await button(page, '确定').click();
     assert.equal(await page.getByRole('alert').innerText(), '请输入正确的 11 位手机号');
@@ -160,7 +148,7 @@ scenario(
     await button(page, '确定').click();
     await told(page, '手机号已被占用');
     await field(page, '请输入手机号').fill('138 0099 0012');
-    await sample.spoil({ path: 'unauthorized-staff', status: 500, times: 4 });
+    await sample.spoil({ path: 'unauthorized-staff', status: 500 });
     await button(page, '确定').click();
     await told(page, '授权成功');
     await page.getByText(`📱 ${short.mobile} · 未授权`).waitFor({ state: 'detached' });
@@ -174,6 +162,6 @@ scenario(
     await button(page, '取消').first().click();
     await answer(page, '确定');
     await page.getByText('13800990012').waitFor({ state: 'detached' });
-    assert.match(await count('总员工'), /45/);
+    await page.getByText('总员工').locator('..').getByText('45').waitFor();
   },
 );

@@ -12,6 +12,8 @@ export const field = (place: Place, name: Name) => place.getByRole('textbox', { 
 export async function enter(place: Place, name: Name, text: string) {
   const input = field(place, name);
   await input.click();
+  // The field puts the caret at its end a moment after the click.
+  await input.evaluate(() => new Promise(done => setTimeout(done)));
   await input.press('ControlOrMeta+a');
   await input.press('Delete');
   await input.pressSequentially(text);

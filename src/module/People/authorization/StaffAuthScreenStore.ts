@@ -127,7 +127,9 @@ export class StaffAuthScreenStore {
       authorized: totalOf(this.api.queryStaffAuthorizationPage({ ...onePerson, flag: 1 })),
       unauthorized: totalOf(this.api.queryUnauthorizedStaffPage(onePerson)),
     });
-    return { ...this.counts.value, ...came };
+    // An earlier number beside a new one would add up to nobody's total.
+    if (!Object.keys(came).length) throw new Error();
+    return came;
   }
 }
 
