@@ -36,8 +36,8 @@ export class WorkerInHandStore {
 
   /** Names both numbers while only some of the work has been read. */
   get summary() {
-    const { firstPage, rows, total, hasMore } = this.list;
-    if (!firstPage) return '— 个工人 · — 张工单 · — 件';
+    const { loading, rows, total, hasMore } = this.list;
+    if (!loading.isLoaded) return '— 个工人 · — 张工单 · — 件';
     const count = hasMore ? `${rows.length}/${total}` : rows.length;
     return `${this.groups.length} 个工人 · ${count} 张工单 · ${sumQty(rows, ({ planQty }) => planQty)} 件`;
   }

@@ -46,10 +46,10 @@ export class ReportStore<Kpi, Row> {
     });
   }
 
-  /** The figures over all rows; nothing until the server has answered. */
+  /** The figures over all rows; nothing until the server has answered. Older ones only stay with their rows. */
   get kpi(): Partial<Kpi> | undefined {
-    const { firstPage } = this.list;
-    return firstPage && (firstPage.kpi ?? {});
+    const { firstPage, loading, isOutdated } = this.list;
+    return firstPage && (loading.isLoaded || isOutdated) ? (firstPage.kpi ?? {}) : undefined;
   }
 
   setPreset(days: number) {
