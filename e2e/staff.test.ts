@@ -152,6 +152,8 @@ scenario(
     await button(page, '确定').click();
     await told(page, '授权成功');
     await page.getByText(`📱 ${short.mobile} · 未授权`).waitFor({ state: 'detached' });
+    await page.waitForTimeout(300);
+    assert.equal(await page.getByRole('status').innerText(), '授权成功');
     const { body } = (await sample.requests('mdm/staff-authorizations')).at(-1) ?? {};
     assert.deepEqual(body, { staffId: short.id, mobile: '13800990012' });
 

@@ -34,6 +34,8 @@ export class StaffAuthScreenStore {
     idOf: keyOf,
     busy: 'spinner',
     failure: 'text',
+    // It would be taken for the failure of what has just been accepted.
+    quietFailure: 'none',
   });
   /** How many there are, whatever is searched for. */
   readonly counts = new LoadedRecord<Counts>(() => this.count(), {
