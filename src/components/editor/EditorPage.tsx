@@ -18,12 +18,15 @@ type Props = Omit<FormPageProps, 'errors'> & {
 
 /** The page of an `Editor`: reads the record, and lets nobody leave unsaved entries by accident. */
 export const EditorPage = observer(({ editor, id, onBack, footer, children, ...page }: Props) => {
+  const { submit, draft } = editor;
   const isReady = !id || editor.saved !== undefined;
-  useLeaveGuard({ isTouched: editor.isTouched, submit: editor.submit, onBack });
+  // A picture of a `PicturesField` on its way would be missing from what is saved.
+  const isBusy = submit.isBusy || draft.isUploading;
+  useLeaveGuard({ isTouched: editor.isTouched, submit, onBack });
   return (
     <FormPage
       {...page}
-      rightItemDisabled={page.rightItemDisabled || !isReady}
+      rightItemDisabled={page.rightItemDisabled || !isReady || isBusy}
       errors={editor.errors}
       footer={isReady && footer}
     >

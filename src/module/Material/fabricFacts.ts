@@ -3,8 +3,7 @@ import type { Translate } from '@/app/i18n/i18n';
 import { round } from '@/components/number';
 
 /** The colours that can still be bought. */
-export const activeColors = ({ skus }: Fabric) =>
-  (skus ?? []).filter(({ deleted }) => Number(deleted ?? 0) === 0);
+export const activeColors = ({ skus }: Fabric) => (skus ?? []).filter(({ deleted }) => Number(deleted) !== 1);
 
 /** The unit in which a fabric is bought and priced. */
 export const boughtIn = ({ purchaseUnitLabel, usageUnitLabel }: Fabric) =>

@@ -26,14 +26,13 @@ const MaterialRequisitionEditor = observer(() => {
   useState(() => store.openFor(opened));
   const { mode, editId, orderId, orderCode, styleName } = opened;
   const { editor, handsOutSomething } = store;
-  const { isBusy, isLeaving } = editor.submit;
   return (
     <EditorPage
       title={mode === 'edit' ? '编辑领料' : '新建领料'}
       editor={editor}
       id={mode === 'edit' ? editId : orderId}
-      rightItem={t(isLeaving ? 'common.saved' : 'common.save')}
-      rightItemDisabled={isBusy || !handsOutSomething}
+      rightItem={t(editor.submit.isLeaving ? 'common.saved' : 'common.save')}
+      rightItemDisabled={!handsOutSomething}
       onRightItemClick={() => store.save(navigation)}
     >
       <SourceOrderCard code={orderCode || `#${orderId ?? '-'}`} name={styleName}>

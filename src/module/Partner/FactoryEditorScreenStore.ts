@@ -6,16 +6,12 @@ import { PartnerEditor } from './PartnerEditor';
 import { type PartnerDraft, partnerBody, partnerDraft } from './partnerDraft';
 
 type FactoryDraft = PartnerDraft & {
-  name: string;
-  code: string;
   factoryType?: Factory['factoryType'];
   processingType?: Factory['processingType'];
 };
 
 const draftOf = (factory?: Factory): FactoryDraft => ({
-  ...partnerDraft(factory),
-  name: factory?.factoryName ?? '',
-  code: factory?.factoryCode ?? '',
+  ...partnerDraft(factory, factory?.factoryName, factory?.factoryCode),
   factoryType: factory?.factoryType,
   processingType: factory?.processingType,
 });
@@ -62,10 +58,9 @@ export class FactoryEditorScreenStore {
           : this.api.createFactory(bodyOf(draft)),
     }),
     {
-      nameOf: ({ name }) => name,
       setStatus: (id, status) => this.api.setFactoryStatus(id, status),
       list: ['FactoryList'],
-      backToList: ({ returnTo }) => returnTo('FactoryList', { factorySavedTick: Date.now() }),
+      leave: ({ returnTo }) => returnTo('FactoryList', { factorySavedTick: Date.now() }),
     },
   );
 

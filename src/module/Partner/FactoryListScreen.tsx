@@ -40,8 +40,8 @@ const FactoryList = observer(() => {
           code={factory.factoryCode}
           name={factory.factoryName}
           kinds={[
-            ...(factory.factoryType ? [t(`factory.types.${factory.factoryType}`)] : []),
-            ...(factory.processingType ? [t(`factory.processingTypes.${factory.processingType}`)] : []),
+            t(`factory.types.${factory.factoryType}`) || factory.factoryType,
+            t(`factory.processingTypes.${factory.processingType}`) || factory.processingType,
           ]}
           onPress={() => navigate('FactoryEditor', { factory, mode: 'view' })}
         />

@@ -8,8 +8,8 @@ import { StatusCard, type StatusCardProps } from '@/components/statusList/Status
 type Props = Omit<StatusCardProps, 'title' | 'children'> & {
   partner: PartnerFields;
   code?: string;
-  /** What the partner does, in words. */
-  kinds: string[];
+  /** What the partner does, in words as far as that is known. */
+  kinds: (string | undefined)[];
 };
 
 /** A supplier or a factory in its list: who it is, and how to reach it. */
@@ -19,7 +19,9 @@ export function PartnerCard({ partner, code, kinds, ...card }: Props) {
   const { contactName, contactPhone, address } = partner;
   return (
     <StatusCard {...card} title={code || String(partner.id)}>
-      <Text style={styles.fact}>{[kinds.join(' / ') || '-', contactName].filter(Boolean).join(' · ')}</Text>
+      <Text style={styles.fact}>
+        {[kinds.filter(Boolean).join(' / ') || '-', contactName].filter(Boolean).join(' · ')}
+      </Text>
       {!!contactPhone && <Text style={styles.fact}>{`${t('terms.phone')} ${contactPhone}`}</Text>}
       {!!address && (
         <Text numberOfLines={2} style={styles.fact}>

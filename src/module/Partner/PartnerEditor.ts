@@ -4,22 +4,22 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation, Target } from '@/app/navigation/useNavigation';
 import type { Editor } from '@/components/editor/Editor';
 import { switchOver } from '@/components/statusList/switchOver';
+import type { PartnerDraft } from './partnerDraft';
 
-type Options<Draft> = {
-  /** The name as it stands in the form. */
-  nameOf: (draft: Draft) => string;
+type Options<Partner> = {
   setStatus: (id: number, status: PartnerStatus) => Promise<unknown>;
   list: Target;
-  backToList: (navigation: Navigation) => void;
+  /** Goes back, with the partner as it was saved; without one only its status has changed. */
+  leave: (navigation: Navigation, saved?: Partner) => void;
 };
 
 /** The form of a supplier or a factory: at first only to be read, if it was opened so. */
-export class PartnerEditor<Draft extends object, Partner extends PartnerFields> {
+export class PartnerEditor<Draft extends PartnerDraft, Partner extends PartnerFields> {
   isReadOnly = false;
 
   constructor(
     readonly editor: Editor<Draft, Partner, Partner>,
-    private readonly options: Options<Draft>,
+    private readonly options: Options<Partner>,
   ) {
     makeAutoObservable<PartnerEditor<Draft, Partner>, 'options'>(this, { editor: false, options: false });
   }
@@ -39,9 +39,8 @@ export class PartnerEditor<Draft extends object, Partner extends PartnerFields> 
     this.isReadOnly = false;
   }
 
-  /** `leave` goes back to the list, unless given. */
-  save(navigation: Navigation, leave?: (partner: Partner) => void) {
-    const { list, backToList } = this.options;
+  save(navigation: Navigation) {
+    const { list, leave } = this.options;
     return this.editor.save({
       success: t('common.saveSuccess'),
       seconds: 1.5,
@@ -49,21 +48,27 @@ export class PartnerEditor<Draft extends object, Partner extends PartnerFields> 
       failure: 'toast',
       // What changes a partner can be sent twice without harm, what adds one cannot.
       lookAt: this.editor.saved ? undefined : list,
-      leave: { navigation, to: leave ?? (() => backToList(navigation)) },
+      leave: { navigation, to: saved => leave(navigation, saved) },
     });
   }
 
   /** Disables the partner or enables it again. What else was typed is not sent, and keeps the form open. */
   switchOver(navigation: Navigation) {
-    const { nameOf, setStatus, backToList } = this.options;
+    const { setStatus, leave } = this.options;
     const { editor } = this;
     const { id } = editor.saved as Partner;
     const disables = !this.isDisabled;
     const status = disables ? 'INACTIVE' : 'ACTIVE';
     return editor.submit.run(() => setStatus(id, status), {
-      ...switchOver(nameOf(editor.draft), disables),
+      ...switchOver(editor.draft.name, disables),
+      // Covers the form: what is typed meanwhile would be lost on the way to the list.
+      busy: t('common.loading'),
       onSuccess: () => editor.record.change({ status } as Partial<Partner>),
-      leave: editor.isTouched ? undefined : { navigation, to: () => backToList(navigation) },
+      leave: editor.isTouched ? undefined : { navigation, to: () => leave(navigation) },
     });
   }
 }
+
+/** For views of what suppliers and factories have in common. */
+// biome-ignore lint/suspicious/noExplicitAny: they ask nothing of the rest
+export type AnyPartnerEditor = PartnerEditor<any, any>;

@@ -1,34 +1,45 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { ReadOnly } from '@/components/form/ReadOnly';
-import type { PartnerEditor } from './PartnerEditor';
+import { TextRow } from '@/components/form/TextRow';
+import type { AnyPartnerEditor } from './PartnerEditor';
+import type { PartnerDraft } from './partnerDraft';
 
 type Props = {
+  /** Whose words the form is in. */
   kind: 'supplier' | 'factory';
-  // biome-ignore lint/suspicious/noExplicitAny: the page asks nothing of what is edited
-  store: PartnerEditor<any, any>;
-  /** The partner to edit; a new one is made without it. */
-  id?: number;
-  onSave: () => void;
-  onSwitchOver: () => void;
+  store: AnyPartnerEditor;
+  needsPhone?: boolean;
+  /** The rows that only this kind has. */
   children: ReactNode;
 };
 
-export const PartnerEditorPage = observer(({ kind, store, id, onSave, onSwitchOver, children }: Props) => {
+/** The form of a supplier or a factory, with the button that disables it or enables it again. */
+export const PartnerEditorPage = observer(({ kind, store, needsPhone, children }: Props) => {
   const { t } = useI18n();
-  const { isReadOnly, isDisabled } = store;
-  const title = isReadOnly ? 'titleView' : id ? 'titleEdit' : 'titleCreate';
+  const navigation = useNavigation();
+  const { editor, isReadOnly, isDisabled } = store;
+  const id: number | undefined = editor.saved?.id;
+  const row = (field: Exclude<keyof PartnerDraft, 'code'>, maxLength: number) => ({
+    form: editor,
+    field,
+    maxLength,
+    label: field === 'remark' ? t('terms.remark') : t(`${kind}.editor.field.${field}`),
+    placeholder: t(`${kind}.editor.field.${field}Placeholder`),
+  });
   return (
     <EditorPage
-      title={t(`${kind}.editor.${title}`)}
-      editor={store.editor}
+      title={t(`${kind}.editor.${isReadOnly ? 'titleView' : id ? 'titleEdit' : 'titleCreate'}`)}
+      editor={editor}
       id={id}
       rightItem={t(isReadOnly ? 'common.edit' : 'common.save')}
-      onRightItemClick={isReadOnly ? () => store.edit() : onSave}
+      onRightItemClick={() => (isReadOnly ? store.edit() : store.save(navigation))}
       footer={
         !!id &&
         !isReadOnly && (
@@ -36,13 +47,37 @@ export const PartnerEditorPage = observer(({ kind, store, id, onSave, onSwitchOv
             <Button
               kind={isDisabled ? 'primary' : 'dangerOutline'}
               label={t(isDisabled ? 'common.enable' : 'common.disable')}
-              onPress={onSwitchOver}
+              onPress={() => store.switchOver(navigation)}
             />
           </ActionBar>
         )
       }
     >
-      <ReadOnly isOn={isReadOnly}>{children}</ReadOnly>
+      <ReadOnly isOn={isReadOnly}>
+        <Card title={t(`${kind}.editor.sectionBasic`)}>
+          <TextRow {...row('name', 100)} required />
+          <TextRow
+            form={editor}
+            field="code"
+            label={t(`${kind}.editor.field.code`)}
+            placeholder={t(`${kind}.editor.field.codePlaceholder${id ? 'Edit' : 'Create'}`)}
+            maxLength={50}
+          />
+          {children}
+        </Card>
+        <Card title={t(`${kind}.editor.sectionContact`)}>
+          <TextRow {...row('contactName', 50)} />
+          <TextRow {...row('contactPhone', 30)} keyboardType="phone-pad" required={needsPhone} />
+          <TextRow {...row('address', 200)} isLast />
+        </Card>
+        <Card title={t(`${kind}.editor.sectionBank`)}>
+          <TextRow {...row('bankName', 100)} />
+          <TextRow {...row('bankAccount', 50)} isLast />
+        </Card>
+        <Card title={t(`${kind}.editor.sectionRemark`)}>
+          <TextRow {...row('remark', 500)} multiline isLast />
+        </Card>
+      </ReadOnly>
     </EditorPage>
   );
 });

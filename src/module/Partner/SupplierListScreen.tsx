@@ -40,7 +40,7 @@ const SupplierList = observer(() => {
           partner={supplier}
           code={supplier.supplierCode}
           name={supplier.supplierName}
-          kinds={supplierTypes(supplier.supplierType).map(type => t(`supplier.types.${type}`))}
+          kinds={supplierTypes(supplier.supplierType).map(type => t(`supplier.types.${type}`) || type)}
           onPress={() => navigate('SupplierEditor', { supplier, mode: 'view' })}
         />
       )}

@@ -36,7 +36,7 @@ const InventoryTransferEdit = observer(() => {
       editor={editor}
       id={isEditing ? id : undefined}
       rightItem={t('common.confirm')}
-      rightItemDisabled={!items.length || editor.submit.isBusy}
+      rightItemDisabled={!items.length}
       onRightItemClick={() => store.save(navigation)}
       footer={
         <ActionBar>

@@ -30,7 +30,7 @@ const InventoryTransferReceive = observer(() => {
       editor={editor}
       id={transferOutId}
       rightItem={t('inventoryTransfer.receive.confirm')}
-      rightItemDisabled={!bill?.details?.length || editor.submit.isBusy}
+      rightItemDisabled={!bill?.details?.length}
       onRightItemClick={() => store.save(navigation)}
     >
       {bill && <ReceiptCard bill={bill} />}

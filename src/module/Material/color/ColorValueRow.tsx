@@ -19,23 +19,30 @@ export function ColorValueRow({ value, onChange, errorText, children }: Props) {
   const { t } = useI18n();
   return (
     <FieldRow label={t('fabricEditor.color.colorHex')} errorText={errorText}>
-      <View style={styles.beside}>{children}</View>
-      <RightAlignedTextInput
-        value={value}
-        onChangeText={onChange}
-        placeholder={t('fabricEditor.color.hexPlaceholder')}
-        autoCapitalize="characters"
-        autoCorrect={false}
-        maxLength={7}
-      />
-      <View style={styles.preview}>
-        <Swatch size={32} color={isHex(value) ? value : UNKNOWN_COLOR} />
+      <View style={styles.controls}>
+        <View style={styles.beside}>{children}</View>
+        <View style={styles.value}>
+          <RightAlignedTextInput
+            value={value}
+            onChangeText={onChange}
+            placeholder={t('fabricEditor.color.hexPlaceholder')}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            maxLength={7}
+          />
+          <View style={styles.preview}>
+            <Swatch size={32} color={isHex(value) ? value : UNKNOWN_COLOR} />
+          </View>
+        </View>
       </View>
     </FieldRow>
   );
 }
 
 const styles = StyleSheet.create({
+  controls: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  // Enough for the whole value; on a narrow screen it stands below what is beside it.
+  value: { flexGrow: 1, flexBasis: 130, flexDirection: 'row', alignItems: 'center' },
   // As high as a finger without making the row higher.
   beside: { marginVertical: -6 },
   preview: { marginLeft: 8 },

@@ -6,66 +6,54 @@ import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { EmptyView } from '@/components/EmptyView';
 import { fromZvDocCaptions } from '@/components/image/captions';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { RecordPage } from '@/components/record/RecordPage';
 import { SkuRow } from '../SkuRow';
-import { MaterialSummary } from './MaterialSummary';
-import { MaterialUses } from './MaterialUses';
+import { MaterialDetail } from './MaterialDetail';
+import { type Facts, MaterialSummary } from './MaterialSummary';
 import { UsesSection } from './UsesSection';
 
 @injectable()
 class AccessoryDetailScreenStore {
-  readonly accessory = new LoadedRecord<Accessory>(id => this.api.getAccessoryById(id), {
-    busy: 'spinner',
-    failure: 'text',
-    missingId: '未找到辅料',
-  });
-  readonly uses: MaterialUses;
+  readonly detail: MaterialDetail<Accessory>;
 
-  constructor(
-    private readonly api: ProductCenterApi,
-    purchaseApi: PurchaseOrderApi,
-  ) {
-    this.uses = new MaterialUses({
+  constructor(api: ProductCenterApi, purchases: PurchaseOrderApi) {
+    this.detail = new MaterialDetail({
       type: 'ACCESSORY',
-      codeOf: () => this.accessory.value?.code,
-      api: purchaseApi,
-      askStyles: id => api.getRelatedStylesByAccessory(id),
+      read: id => api.getAccessoryById(id),
+      readStyles: id => api.getRelatedStylesByAccessory(id),
+      purchases,
+      missingId: '未找到辅料',
     });
   }
 }
 
-const factsOf = (accessory: Accessory): [string, string | undefined][] => [
+const factsOf = (accessory: Accessory): Facts => [
   ['分类', accessory.categoryName],
   ['供应商', accessory.supplierName],
   ['材质', accessory.material],
   ['使用单位', accessory.unitLabel],
   ['采购单位', accessory.purchaseUnitLabel],
-  ...(accessory.enableUnitConversion
-    ? [
-        ['换算比', accessory.conversionRate == null ? '' : `1 : ${accessory.conversionRate}`] as [
-          string,
-          string,
-        ],
-      ]
-    : []),
+  accessory.enableUnitConversion && [
+    '换算比',
+    accessory.conversionRate === undefined ? '' : `1 : ${accessory.conversionRate}`,
+  ],
 ];
 
 const AccessoryDetail = observer(() => {
-  const { accessory: record, uses } = useLocalStore<AccessoryDetailScreenStore>();
+  const { detail } = useLocalStore<AccessoryDetailScreenStore>();
   const { accessoryId } = useParams<'AccessoryDetail'>();
   const { navigate } = useNavigation();
   return (
     <RecordPage
       title="辅料详情"
-      record={record}
+      record={detail.material}
       id={accessoryId}
       reloadsOnReturn
       rightItem="编辑"
       onRightItemClick={() => accessoryId && navigate('AccessoryEditor', { accessoryId })}
     >
       {accessory => {
-        const skus = (accessory.skus ?? []).filter(({ isDeleted }) => isDeleted !== 1);
+        const skus = (accessory.skus ?? []).filter(({ isDeleted }) => Number(isDeleted) !== 1);
         return (
           <>
             <MaterialSummary
@@ -78,7 +66,7 @@ const AccessoryDetail = observer(() => {
               ]}
               facts={factsOf(accessory)}
             />
-            <UsesSection uses={uses} materialId={accessory.id} skuTitle={`色号 / 规格·${skus.length}`}>
+            <UsesSection detail={detail} materialId={accessory.id} skuTitle={`色号 / 规格·${skus.length}`}>
               {skus.map(({ id, color, spec, price }) => (
                 <SkuRow key={id} title={[color || '—', spec].filter(Boolean).join(' · ')} price={price} />
               ))}

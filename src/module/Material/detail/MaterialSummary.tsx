@@ -6,14 +6,16 @@ import type { ImageUrlItem } from '@/components/image/captions';
 import { StatusTag } from '@/components/StatusTag';
 import { PictureBanner } from './PictureBanner';
 
-type Facts = [label: string, value: string | null | undefined][];
+type Fact = [label: string, value: string | undefined];
+/** False stands for one that does not concern the material. */
+export type Facts = (Fact | false | undefined)[];
 
 type Props = {
   material: { code?: string; name?: string; remark?: string };
   pictures: ImageUrlItem[];
   isEnabled: boolean;
   /** What counts most. */
-  figures: Facts;
+  figures: Fact[];
   facts: Facts;
 };
 
@@ -43,14 +45,16 @@ export function MaterialSummary({ material, pictures, isEnabled, figures, facts 
           ))}
         </View>
         <View style={styles.facts}>
-          {facts.map(([label, value]) => (
-            <View key={label} style={styles.fact}>
-              <Text style={styles.label}>{label}</Text>
-              <Text numberOfLines={2} style={styles.value}>
-                {value || '—'}
-              </Text>
-            </View>
-          ))}
+          {facts
+            .filter(fact => !!fact)
+            .map(([label, value]) => (
+              <View key={label} style={styles.fact}>
+                <Text style={styles.label}>{label}</Text>
+                <Text numberOfLines={2} style={styles.value}>
+                  {value || '—'}
+                </Text>
+              </View>
+            ))}
         </View>
         {!!remark && (
           <View>

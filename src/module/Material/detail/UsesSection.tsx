@@ -13,11 +13,11 @@ import { Loaded } from '@/components/load/Loaded';
 import { RecordCard } from '@/components/record/RecordCard';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { StatusTag } from '@/components/StatusTag';
-import type { MaterialUses } from './MaterialUses';
+import type { MaterialDetail } from './MaterialDetail';
 import type { PurchaseRecord } from './purchaseRecords';
 
 type Props = {
-  uses: MaterialUses;
+  detail: Pick<MaterialDetail<never>, 'tab' | 'select' | 'styles' | 'purchases'>;
   materialId: number;
   /** Names the tab of the colours or specifications, which are the children. */
   skuTitle: string;
@@ -27,9 +27,9 @@ type Props = {
 };
 
 /** What can be bought of a material, which styles are made of it, and when it was bought. */
-export const UsesSection = observer(({ uses, materialId, skuTitle, unit, children }: Props) => {
+export const UsesSection = observer(({ detail, materialId, skuTitle, unit, children }: Props) => {
   const styles = useStyles(createStyles);
-  const { tab } = uses;
+  const { tab } = detail;
   return (
     <>
       <Card>
@@ -40,13 +40,13 @@ export const UsesSection = observer(({ uses, materialId, skuTitle, unit, childre
             { key: 'purchase', label: '采购记录' },
           ]}
           selected={tab}
-          onSelect={key => uses.select(key)}
+          onSelect={key => detail.select(key)}
         />
         {tab === 'color' && children}
       </Card>
       <View style={styles.records}>
         {tab === 'style' && (
-          <Loaded of={uses.styles} id={materialId}>
+          <Loaded of={detail.styles} id={materialId}>
             {related =>
               related.length ? (
                 related.map(style => <StyleCard key={style.id} style={style} />)
@@ -57,7 +57,7 @@ export const UsesSection = observer(({ uses, materialId, skuTitle, unit, childre
           </Loaded>
         )}
         {tab === 'purchase' && (
-          <Loaded of={uses.purchases} id={materialId}>
+          <Loaded of={detail.purchases} id={materialId}>
             {purchases =>
               purchases.length ? (
                 purchases.map(purchase => (
@@ -77,7 +77,7 @@ export const UsesSection = observer(({ uses, materialId, skuTitle, unit, childre
 function StyleCard({ style }: { style: RelatedStyle }) {
   const styles = useStyles(createStyles);
   const { styleCode, styleName, styleImageUrl, flag, flagLabel, productionOrderCount = 0 } = style;
-  const isDisabled = flag === 1;
+  const isDisabled = Number(flag) === 1;
   return (
     <RecordCard
       title={styleCode || '—'}

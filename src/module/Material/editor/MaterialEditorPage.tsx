@@ -48,7 +48,6 @@ export const MaterialEditorPage = observer((props: Props) => {
         { key: 'skus', label: t(`${kind}Editor.step3`) },
       ]}
       rightItem={t('common.save')}
-      rightItemDisabled={editor.submit.isBusy}
       onRightItemClick={() => form.save(navigation)}
     >
       <FormSection name="basic">

@@ -6,6 +6,7 @@ import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { errorText } from '@/services/http';
+import { isEnabled } from '../isEnabled';
 import {
   checkOtherMaterial,
   type OtherMaterialDraft,
@@ -50,10 +51,11 @@ export class OtherMaterialEditorScreenStore {
     const material = await (saved
       ? this.api.updateOtherMaterial(saved.id, body)
       : this.api.createOtherMaterial(body));
-    const flag = draft.isEnabled ? 1 : 0;
-    if ((material.flag ?? 1) === flag && (saved?.flag ?? 1) === flag) return;
+    if ([material, saved ?? {}].every(record => isEnabled(record) === draft.isEnabled)) return;
     try {
-      await (flag ? this.api.enableOtherMaterial(material.id) : this.api.disableOtherMaterial(material.id));
+      await (draft.isEnabled
+        ? this.api.enableOtherMaterial(material.id)
+        : this.api.disableOtherMaterial(material.id));
     } catch (error) {
       // Saving again changes what there is now.
       this.editor.startFrom(material);

@@ -18,7 +18,7 @@ export type SpecLine = SkuLine & { color: string; spec: string };
 export type AccessoryDraft = MaterialDraft<SpecLine> & { material: string };
 
 /** Old records have their unit in the field of the conversion. */
-const unitOf = (accessory?: Accessory) => accessory?.unit ?? accessory?.conversionUnit ?? undefined;
+const unitOf = (accessory?: Accessory) => accessory?.unit ?? accessory?.conversionUnit;
 
 export function accessoryDraft(accessory?: Accessory, skus: SpecLine[] = []): AccessoryDraft {
   const { enableUnitConversion: converts = false } = accessory ?? {};
@@ -28,7 +28,7 @@ export function accessoryDraft(accessory?: Accessory, skus: SpecLine[] = []): Ac
     isEnabled: accessory?.status !== 'inactive',
     converts,
     unit: unitOf(accessory),
-    purchaseUnit: converts ? (accessory?.purchaseUnit ?? undefined) : undefined,
+    purchaseUnit: converts ? accessory?.purchaseUnit : undefined,
     conversionRate: converts ? textOf(accessory?.conversionRate) : '',
     skus: withBlank(skus),
   };
@@ -38,7 +38,7 @@ export const specLine = ({ color, spec, price, isDeleted }: AccessorySku) => ({
   color: color ?? '',
   spec: spec ?? '',
   price: textOf(price),
-  isDisabled: isDeleted === 1,
+  isDisabled: Number(isDeleted) === 1,
 });
 
 export const isBlank = ({ color, spec, price }: Omit<SpecLine, 'key'>) =>

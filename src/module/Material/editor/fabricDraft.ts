@@ -1,6 +1,7 @@
 import type { Fabric, FabricSku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
 import { parseNumber } from '@/components/number';
+import { isEnabled } from '../isEnabled';
 import {
   checkMaterial,
   commonDraft,
@@ -46,13 +47,13 @@ export function fabricDraft(fabric?: Fabric, skus: ColorLine[] = []): FabricDraf
   const { enableUnitConversion: converts = false, usageUnit, categoryId } = fabric ?? {};
   return {
     ...commonDraft(fabric, fabric?.imgIds),
-    categoryId: fabric ? (fabric.categoryId ?? undefined) : CLOTH,
+    categoryId: fabric ? fabric.categoryId : CLOTH,
     composition: fabric?.composition ?? '',
-    isEnabled: (fabric?.flag ?? 1) === 1,
+    isEnabled: isEnabled(fabric ?? {}),
     converts,
     // Cloth made out of yarn is no longer weighed by the gram.
     unit: (categoryId === YARN && usageUnit === GRAM ? undefined : usageUnit) ?? METRE,
-    purchaseUnit: converts ? (fabric?.purchaseUnit ?? undefined) : undefined,
+    purchaseUnit: converts ? fabric?.purchaseUnit : undefined,
     conversionRate: converts ? textOf(fabric?.conversionRate) : '',
     width: fabric?.width ?? '',
     ...(Object.fromEntries(numbers.map(name => [name, textOf(fabric?.[name])])) as Numbers),
@@ -66,7 +67,7 @@ export const colorLine = ({ colorName, colorCode, colorHex, price, deleted }: Fa
   colorCode: colorCode ?? '',
   colorHex: colorHex ?? '',
   price: textOf(price),
-  isDisabled: deleted === 1,
+  isDisabled: Number(deleted) === 1,
 });
 
 export const isYarn = ({ categoryId }: Pick<FabricDraft, 'categoryId'>) => categoryId === YARN;

@@ -29,8 +29,8 @@ type Saved = Partial<
 export const commonDraft = (material: Saved | undefined, pictures: string | undefined) => ({
   code: material?.code ?? '',
   name: material?.name ?? '',
-  categoryId: material?.categoryId ?? undefined,
-  supplierId: material?.supplierId ?? undefined,
+  categoryId: material?.categoryId,
+  supplierId: material?.supplierId,
   supplierName: material?.supplierName ?? '',
   remark: material?.remark ?? '',
   // As the pictures' field tells them back.

@@ -1,6 +1,7 @@
 import type { OtherMaterial } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
 import { parseNumber } from '@/components/number';
+import { isEnabled } from '../isEnabled';
 
 export type OtherMaterialDraft = {
   name: string;
@@ -15,7 +16,7 @@ export const otherMaterialDraft = (material?: OtherMaterial): OtherMaterialDraft
   code: material?.code ?? '',
   price: String(material?.price ?? ''),
   sortOrder: String(material?.sortOrder ?? ''),
-  isEnabled: (material?.flag ?? 1) === 1,
+  isEnabled: isEnabled(material ?? {}),
 });
 
 const isValidNumberText = (text: string) => /^(\d+(\.\d+)?)?$/.test(text.trim());

@@ -9,7 +9,7 @@ import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer'
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { formatDateTime } from '@/components/date/format';
-import { round } from '@/components/number';
+import { parseNumber, round } from '@/components/number';
 import { StatusList } from '@/components/statusList/StatusList';
 import { StatusListPage } from '@/components/statusList/StatusListPage';
 import { MaterialCard } from './MaterialCard';
@@ -44,6 +44,10 @@ const OtherMaterialList = observer(() => {
   useResult('OtherMaterialList', ['materialSavedTick'], () => materials.list.refresh());
   const word = (name: 'sortOrder' | 'createdDate' | 'defaultPrice' | 'currency') =>
     t(`otherMaterialList.card.${name}`);
+  const priceOf = (material: OtherMaterial) => {
+    const price = parseNumber(material.price);
+    return price === undefined ? '-' : word('currency') + round(price, 4);
+  };
   return (
     <StatusListPage
       title={t('otherMaterialList.title')}
@@ -61,9 +65,7 @@ const OtherMaterialList = observer(() => {
           onPress={() => navigate('OtherMaterialEditor', { material })}
         >
           <Text style={styles.label}>{word('defaultPrice')}</Text>
-          <Text style={styles.price}>
-            {typeof material.price === 'number' ? word('currency') + round(material.price, 4) : '-'}
-          </Text>
+          <Text style={styles.price}>{priceOf(material)}</Text>
         </MaterialCard>
       )}
     />

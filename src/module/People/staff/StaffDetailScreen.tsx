@@ -20,7 +20,6 @@ const StaffDetail = observer(() => {
       editor={editor}
       id={staff.id}
       rightItem="保存"
-      rightItemDisabled={editor.submit.isRunning()}
       onRightItemClick={() => form.save(navigation)}
     >
       <StaffCard of={['name', 'code', 'mobile', 'sex']} />

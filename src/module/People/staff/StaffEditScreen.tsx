@@ -13,7 +13,6 @@ const StaffEdit = observer(() => {
       title="新建用户"
       editor={form.editor}
       rightItem="保存"
-      rightItemDisabled={form.editor.submit.isRunning()}
       onRightItemClick={() => form.save(navigation)}
     >
       <StaffCard title="基本信息" of={['code', 'name', 'sex', 'status']} />

@@ -27,7 +27,6 @@ const WorkerDetail = observer(() => {
       editor={editor}
       id={worker.id}
       rightItem="保存"
-      rightItemDisabled={editor.submit.isRunning()}
       onRightItemClick={() => form.save(navigation)}
     >
       <Card>

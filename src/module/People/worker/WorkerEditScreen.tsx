@@ -16,7 +16,6 @@ const WorkerEdit = observer(() => {
       title="新建工人"
       editor={editor}
       rightItem="保存"
-      rightItemDisabled={editor.submit.isRunning()}
       onRightItemClick={() => form.save(navigation)}
     >
       <Card title="基本信息">

@@ -10,6 +10,7 @@ import { StatusTag } from '@/components/StatusTag';
 export function StyleDetailHeaderCard({ style: { code, name, flag } }: { style: Style }) {
   const styles = useStyles(createStyles);
   const { t } = useI18n();
+  const isDisabled = Number(flag) === 1;
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
@@ -17,8 +18,8 @@ export function StyleDetailHeaderCard({ style: { code, name, flag } }: { style: 
           {code}
         </Text>
         <StatusTag
-          tone={flag === 1 ? 'neutral' : 'success'}
-          label={t(flag === 1 ? 'terms.disabled' : 'terms.enabled')}
+          tone={isDisabled ? 'neutral' : 'success'}
+          label={t(isDisabled ? 'terms.disabled' : 'terms.enabled')}
           dot
         />
       </View>

@@ -27,7 +27,6 @@ export const StyleForm = observer(({ store, styleId }: Props) => {
       onBack={editor.isTouched ? cancel : undefined}
       onLeftItemClick={cancel}
       rightItem={t('common.save')}
-      rightItemDisabled={editor.submit.isBusy || editor.draft.isUploading}
       onRightItemClick={() => store.save(navigation)}
     >
       <CoverImageSection store={store} />
