@@ -1,4 +1,6 @@
+import { autorun } from 'mobx';
 import { i18n } from '@/app/i18n/i18n';
+import { today } from './day';
 import {
   formatDateOnly,
   formatDateTime,
@@ -77,4 +79,15 @@ test('a month without the chosen day takes its last one', () => {
   expect(withRealDay({ year: 2023, month: 2, day: 31 }).day).toBe(28);
   setToday('2024-02-29');
   expect(firstDate('', 2025, 2030)).toEqual({ year: 2025, month: 2, day: 28 });
+});
+
+test('what shows today follows when the night is over', () => {
+  const shown: string[] = [];
+  const close = autorun(() => shown.push(today()));
+  jest.advanceTimersByTime(14 * 3600_000);
+  expect(shown).toEqual(['2024-03-05']);
+  jest.advanceTimersByTime(3600_000);
+  expect(shown).toEqual(['2024-03-05', '2024-03-06']);
+  close();
+  expect(jest.getTimerCount()).toBe(0);
 });

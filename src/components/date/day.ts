@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { createAtom } from 'mobx';
 
 /** A date as records carry it: "2027-03-05", "2027-03-05 14:07:00", an ISO text, a moment or nothing. */
 export type DateValue = string | number | Date | null | undefined;
@@ -27,5 +28,26 @@ export function readDate(value: DateValue): Dayjs | undefined {
 /** Business days are texts "YYYY-MM-DD" in local time. */
 export const dayText = (date: Dayjs) => date.format(ISO_DATE_FORMAT);
 
+const EACH_MINUTE = 60_000;
+let shownDay = '';
+let watch: ReturnType<typeof setInterval>;
+
+/** Redraws what shows today when that is over. A phone may sleep through midnight, so it looks again and again. */
+const midnight = createAtom(
+  'midnight',
+  () => {
+    shownDay = dayText(dayjs());
+    watch = setInterval(() => {
+      if (shownDay === dayText(dayjs())) return;
+      shownDay = dayText(dayjs());
+      midnight.reportChanged();
+    }, EACH_MINUTE);
+  },
+  () => clearInterval(watch),
+);
+
 /** Today, or the day that lies so many days from it. */
-export const today = (offsetDays = 0) => dayText(dayjs().add(offsetDays, 'day'));
+export function today(offsetDays = 0) {
+  midnight.reportObserved();
+  return dayText(dayjs().add(offsetDays, 'day'));
+}
