@@ -22,8 +22,8 @@ export type PurchaseInboundVO = {
   supplierName?: string;
   warehouseId?: number;
   warehouseName?: string;
-  receiverId?: number | null;
-  receiverName?: string | null;
+  receiverId?: number;
+  receiverName?: string;
   /** The number of the supplier's delivery note. */
   supplierOrderNo?: string;
   remark?: string;

@@ -20,7 +20,7 @@ export type PurchaseOrderVO = {
   supplierId?: number;
   supplierName?: string;
   /** The factory that the supplier delivers to; 0 or none for the own warehouses. */
-  consignFactoryId?: number | null;
+  consignFactoryId?: number;
   consignFactoryName?: string;
   /** The production order that needs the material. */
   sourceOrderId?: number;

@@ -17,10 +17,15 @@ type Options<Draft, Saved, Result> = {
   draftOf?: (saved: Saved) => Draft;
   /** What is wrong, by field, or one text for the whole form. A toast tells the first, each row its own. */
   check?: (draft: Draft, saved?: Saved) => Errors<Draft> | string | undefined;
-  /** Titles an alert that tells it in place of the toast. */
+  /** Titles an alert that tells it in place of the toast; with '' the alert has no other words. */
   refused?: string;
   /** Sends the entries, with what the record holds beside them, such as its version. */
   send: (draft: Draft, saved?: Saved) => Promise<Result>;
+  /**
+   * For records without a version, whose server takes an old form for a new one: the record is read again
+   * before it is saved, so that what a colleague has changed meanwhile stays.
+   */
+  isUnversioned?: boolean;
   /** How reading the record shows, and where its failure is told. */
   loading?: LoadingOptions;
 };
@@ -95,8 +100,9 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     });
     const told = typeof wrong === 'string' ? wrong : Object.values<string | undefined>(wrong).find(Boolean);
     if (told) {
-      if (this.options.refused) alert(this.options.refused, told);
-      else Toast.fail(told);
+      const { refused } = this.options;
+      if (refused === undefined) Toast.fail(told);
+      else alert(refused || told, refused && told);
       return false;
     }
     return this.submit.run(
@@ -105,17 +111,17 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     );
   }
 
-  /** The form still stands on a list row, which may be hours old. */
+  /** The form stands on a record that may be hours old. */
   private get isBehind() {
     const { value, loading } = this.record;
-    return !value && !!(loading.kind || loading.error);
+    return value ? this.options.isUnversioned : !!(loading.kind || loading.error);
   }
 
   private async sendMerged() {
     const { record } = this;
+    if (!record.loading.kind) record.reloadQuietly();
     await when(() => !record.loading.kind);
-    if (!record.value) await record.reloadQuietly();
-    if (!record.value) throw new Error(record.loading.error);
+    if (record.loading.error) throw new Error(record.loading.error);
     return this.options.send(toJS(this.draft), this.saved);
   }
 

@@ -48,6 +48,10 @@ export type MaterialNames = {
 export const skuText = ({ colorName, colorCode, specification, spec, displayName }: MaterialNames) =>
   [colorName || colorCode, specification || spec].filter(Boolean).join(' / ') || displayName || '';
 
+/** The colour of the dot before its name. In purchasing and requisitions accessories are told apart by words alone. */
+export const dotColor = (type: unknown, colorHex?: string) =>
+  materialTypeOf(type) === 'ACCESSORY' ? undefined : colorHex;
+
 /** Names a line for screen readers, beside others of the same material. */
 export const lineName = (line: MaterialNames) =>
   [line.materialCode, line.materialName, skuText(line)].filter(Boolean).join(' ');

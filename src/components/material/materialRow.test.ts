@@ -1,5 +1,5 @@
 import { materialTypeOf, materialTypeText, skuText } from './materialKind';
-import { isCounted, lineKeys, subtotalOf, totalAmountOf, totalQtyOf } from './materialRow';
+import { isCounted, subtotalOf, totalAmountOf, totalQtyOf, withKeys } from './materialRow';
 
 test.each([
   ['1.1', '3', 3.3, true],
@@ -25,8 +25,9 @@ test('adds up what can be read, without the noise of binary fractions', () => {
   expect([totalQtyOf(rows), totalAmountOf(rows)]).toEqual([0.3, 0.9]);
 });
 
-test('two lines about one thing have keys of their own, whatever stands between them', () => {
-  expect(lineKeys([7, 8, 7])).toEqual(['7-0', '8-0', '7-1']);
+test('two rows about one thing have keys of their own, whatever stands between them', () => {
+  const rows = withKeys([{ skuId: 7 }, { skuId: 8 }, { skuId: 7 }], ({ skuId }) => skuId);
+  expect(rows.map(({ key }) => key)).toEqual(['7-0', '8-0', '7-1']);
 });
 
 test.each([

@@ -34,14 +34,16 @@ export const rowsOfNewBill = <Row extends Numbers>(rows: readonly Row[]) =>
     : [...rows];
 
 /**
- * Keys for the lines of a bill, made of what each line is about: their ids may be others once somebody has saved
- * the bill.
+ * Gives the rows of a bill their keys, made of what each row is about: the ids of its lines may be others once
+ * somebody has saved the bill.
  */
-export const lineKeys = (subjects: readonly unknown[]) =>
-  subjects.map((subject, at) => {
-    const before = subjects.slice(0, at).filter(other => other === subject);
-    return `${subject}-${before.length}`;
+export function withKeys<Row>(rows: readonly Row[], aboutOf: (row: Row) => unknown) {
+  const abouts = rows.map(aboutOf);
+  return rows.map((row, at) => {
+    const key = `${abouts[at]}-${abouts.slice(0, at).filter(about => about === abouts[at]).length}`;
+    return { ...row, key, rowKey: key };
   });
+}
 
 /** Quantity times price; what is no number counts as 0. */
 export const subtotalOf = ({ quantity, unitPrice }: Numbers) =>

@@ -29,7 +29,7 @@ export class MaterialRequisitionEditorScreenStore {
     read: id => this.read(id),
     draftOf: requisitionDraft,
     check: checkRequisition,
-    refused: '提示',
+    refused: '',
     send: (draft, source) => this.send(draft, source),
     loading: { busy: 'toast', failure: 'alert' },
   });

@@ -2,7 +2,8 @@ import type { MaterialRequisition, RequisitionPreviewRow } from '@/api/MaterialR
 import type { MaterialType } from '@/api/records';
 import { today } from '@/components/date/day';
 import { textsOf } from '@/components/editor/texts';
-import { isCounted, lineKeys, type MaterialRow } from '@/components/material/materialRow';
+import { dotColor } from '@/components/material/materialKind';
+import { isCounted, type MaterialRow, withKeys } from '@/components/material/materialRow';
 import { parseNumber } from '@/components/number';
 import { qtyOf, withUnit } from '@/components/quantity';
 
@@ -23,20 +24,17 @@ export type RequisitionDraft = {
   items: Line[];
 };
 
-function linesOf(items: readonly RequisitionPreviewRow[], type?: MaterialType) {
-  const keys = lineKeys(items.map(({ materialSkuId }) => materialSkuId));
-  return items.map((item, at): Line => {
+const linesOf = (items: readonly RequisitionPreviewRow[], type?: MaterialType): Line[] =>
+  withKeys(items, ({ materialSkuId }) => materialSkuId).map(item => {
     const proposed = Math.max(0, qtyOf(item.quantity));
     return {
       ...item,
-      // Accessories are told apart by words.
-      colorHex: type === 'ACCESSORY' ? undefined : item.colorHex,
-      ...{ key: keys[at], rowKey: keys[at], isTicked: proposed > 0 },
+      colorHex: dotColor(type, item.colorHex),
+      isTicked: proposed > 0,
       quantity: proposed ? String(proposed) : '',
       note: `建议领 ${withUnit(proposed || '-', item.unitName)}`,
     };
   });
-}
 
 export const requisitionDraft = ({ items = [], ...source }: RequisitionSource = {}): RequisitionDraft => ({
   factoryId: source.factoryId,
@@ -48,10 +46,14 @@ export const requisitionDraft = ({ items = [], ...source }: RequisitionSource = 
   items: linesOf(items, source.materialType),
 });
 
-export const checkRequisition = ({ items, warehouseId, factoryId }: RequisitionDraft) => ({
+/** One that exists may have no factory. */
+export const checkRequisition = (
+  { items, warehouseId, factoryId }: RequisitionDraft,
+  saved?: RequisitionSource,
+) => ({
   items: items.some(isCounted) ? undefined : '请至少勾选一项物料并填写数量',
   warehouseId: warehouseId ? undefined : '请选择领料仓库',
-  factoryId: factoryId ? undefined : '请选择工厂',
+  factoryId: factoryId || saved?.id ? undefined : '请选择工厂',
 });
 
 /** What is left out or has no quantity stays in the warehouse. */

@@ -25,6 +25,7 @@ export class ProductionInboundCreateScreenStore {
       start: () => ({ ...newTerms(user), qty: {} }),
       read: id => orders.getProductionOrderDetail(id),
       check: ({ staffId }) => (staffId ? undefined : { staffId: t('productionInbound.staffPlaceholder') }),
+      refused: '',
       send: (draft, order) => {
         const items = linesOf(axesOf(order), draft.qty, (color, size, inboundQty) => ({
           colorId: color.id,

@@ -4,19 +4,18 @@ import type {
   PurchaseInboundSaveItem,
   PurchaseInboundVO,
 } from '@/api/PurchaseInboundApi';
-import type { PurchaseOrderItemVO, PurchaseOrderVO } from '@/api/PurchaseOrderApi';
+import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { ifSet } from '@/api/query';
 import { today } from '@/components/date/day';
 import { textsOf } from '@/components/editor/texts';
 import { materialTypeOf } from '@/components/material/materialKind';
-import { isCounted, lineKeys, type MaterialRow, rowsOfNewBill } from '@/components/material/materialRow';
-import { clean, parseNumber } from '@/components/number';
+import { isCounted, rowsOfNewBill } from '@/components/material/materialRow';
+import { clean } from '@/components/number';
 import { qtyOf, withUnit } from '@/components/quantity';
-import { priceToSend } from '../order/purchaseOrderDraft';
+import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
 /** What has arrived of one line of the order. */
-type InboundLine = MaterialRow &
-  Omit<PurchaseInboundSaveItem, 'quantity' | 'unitPrice'> & { key: string; planQty: number };
+type InboundLine = PurchaseRow & Omit<PurchaseInboundSaveItem, 'quantity' | 'unitPrice'>;
 
 export type InboundDraft = {
   purchaseOrderId?: number;
@@ -39,27 +38,12 @@ export const emptyInbound = (): InboundDraft => ({
   items: [],
 });
 
-type Source = {
-  item: PurchaseOrderItemVO | PurchaseInboundItemVO;
-  orderItemId: number;
-  planQty: number;
-  quantity: number;
-};
-
-function linesOf(lines: Source[]) {
-  const keys = lineKeys(lines.map(({ orderItemId }) => orderItemId));
-  return lines.map(({ item, quantity, ...line }, at): InboundLine => {
-    const { purchaseUnitName: unitName, unitPrice, ...names } = item;
-    return {
-      ...names,
-      ...line,
-      ...{ key: keys[at], rowKey: keys[at], unitName },
-      quantity: String(quantity),
-      unitPrice: String(unitPrice ?? ''),
-      note: `计划 ${withUnit(line.planQty, unitName)}`,
-    };
-  });
-}
+const linesOf = (items: readonly PurchaseInboundItemVO[]): InboundLine[] =>
+  rowsOf(items, ({ orderItemId }) => orderItemId).map(({ planQty = 0, ...row }) => ({
+    ...row,
+    planQty,
+    note: `计划 ${withUnit(planQty, row.unitName)}`,
+  }));
 
 /** Everything that is still to come is taken for delivered. */
 export const inboundOfOrder = ({ id, items = [] }: PurchaseOrderVO): InboundDraft => ({
@@ -68,28 +52,16 @@ export const inboundOfOrder = ({ id, items = [] }: PurchaseOrderVO): InboundDraf
   items: linesOf(
     items.map(item => {
       const rest = Math.max(0, clean(qtyOf(item.quantity) - qtyOf(item.receivedQty)));
-      return { item, orderItemId: item.id, planQty: rest, quantity: rest };
+      return { ...item, orderItemId: item.id, planQty: rest, quantity: rest };
     }),
   ),
 });
 
 export const draftOfInbound = (inbound: PurchaseInboundVO): InboundDraft => ({
-  purchaseOrderId: inbound.purchaseOrderId,
-  warehouseId: inbound.warehouseId,
-  warehouseName: inbound.warehouseName ?? '',
-  inboundDate: inbound.inboundDate ?? '',
-  supplierOrderNo: inbound.supplierOrderNo ?? '',
-  receiverId: inbound.receiverId ?? undefined,
-  receiverName: inbound.receiverName ?? '',
-  remark: inbound.remark ?? '',
-  items: linesOf(
-    (inbound.items ?? []).map(item => ({
-      item,
-      orderItemId: item.orderItemId,
-      planQty: item.planQty ?? 0,
-      quantity: item.quantity,
-    })),
-  ),
+  ...emptyInbound(),
+  ...ifSet(inbound, 'purchaseOrderId', 'warehouseId', 'warehouseName', 'inboundDate'),
+  ...ifSet(inbound, 'supplierOrderNo', 'receiverId', 'receiverName', 'remark'),
+  items: linesOf(inbound.items ?? []),
 });
 
 /** Fabric or accessories, as the first line tells; nothing without lines. */
@@ -112,19 +84,9 @@ export const checkChangedInbound = (draft: InboundDraft) => check(draft, draft.i
 
 const itemToSend = (line: InboundLine): PurchaseInboundSaveItem => ({
   orderItemId: line.orderItemId,
-  materialId: line.materialId,
-  materialType: line.materialType,
-  materialCode: line.materialCode,
-  materialName: line.materialName,
-  skuId: line.skuId,
-  colorCode: line.colorCode,
-  specification: line.specification,
+  ...materialToSend(line),
   planQty: line.planQty,
-  quantity: parseNumber(line.quantity) ?? 0,
-  unitPrice: priceToSend(line),
-  purchaseUnit: line.purchaseUnit,
-  usageUnit: line.usageUnit,
-  conversionRate: line.conversionRate,
+  ...termsToSend(line),
   batchNo: line.batchNo || undefined,
   remark: line.remark || undefined,
 });

@@ -22,13 +22,7 @@ export class PurchaseOrderEditorScreenStore {
     check: checkOrder,
     refused: '校验失败',
     send: (draft, saved) =>
-      saved
-        ? this.api.update(saved.id, {
-            ver: saved.ver,
-            orderType: saved.orderType,
-            ...bodyOfOrder(draft, saved),
-          })
-        : this.api.create(bodyOfOrder(draft)),
+      saved ? this.api.update(saved.id, bodyOfOrder(draft, saved)) : this.api.create(bodyOfOrder(draft)),
   });
 
   constructor(private readonly api: PurchaseOrderApi) {}

@@ -64,6 +64,11 @@ test('leaves the lines out of a new order that were emptied', () => {
   expect(bodyOfOrder(draft).items.map(({ quantity }) => quantity)).toEqual([5]);
 });
 
+test('a line is the same whatever id the server has given it since', () => {
+  const again = { ...saved, items: saved.items?.map(item => ({ ...item, id: 19 })) };
+  expect(draftOfOrder(again).items[0].key).toBe(draftOfOrder(saved).items[0].key);
+});
+
 test('an order that exists keeps all its lines, and loses the remark that was emptied', () => {
   const draft = draftOfOrder(saved);
   expect(

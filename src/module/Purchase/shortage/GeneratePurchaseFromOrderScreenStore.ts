@@ -22,7 +22,7 @@ export class GeneratePurchaseFromOrderScreenStore {
   readonly editor = new Editor<Draft, { items?: unknown }, Made>({
     start: () => ({ rows: [] }),
     read: id => this.production.getMaterialPurchaseDraft(id, this.category),
-    draftOf: ({ items }) => ({ rows: rowsOfDraft(items) }),
+    draftOf: ({ items }) => ({ rows: rowsOfDraft(items, this.category) }),
     check: ({ rows }) => {
       const unknown = rows.find(row => isCounted(row) && !row.supplierId);
       return unknown && `「${unknown.materialName ?? ''}」请选择供应商`;

@@ -10,8 +10,8 @@ test.each([
   ['a rate below 0 is none', { conversionRate: -3 }, ['60', true, undefined, undefined]],
   ['nothing is needed', { quantity: 0, purchasedQty: 0 }, ['', false, 'BOM 需 - · 已采购 0', '剩 0']],
 ])('%s', (_, fields, [quantity, isTicked, note = expect.anything(), lack = expect.anything()]) => {
-  expect(rowsOfDraft([{ ...line, ...fields }])).toEqual([
-    expect.objectContaining({ key: 'r-0-2', quantity, isTicked, note, lack }),
+  expect(rowsOfDraft([{ ...line, ...fields }], 'FABRIC')).toEqual([
+    expect.objectContaining({ key: '2-0', quantity, isTicked, note, lack }),
   ]);
 });
 
