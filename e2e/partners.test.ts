@@ -47,7 +47,8 @@ scenario(
     await partner(page, supplierName).waitFor({ state: 'detached' });
     await button(page, '停用').first().click();
     await partner(page, supplierName).waitFor();
-    assert.equal((await sample.requests(`suppliers/update/${id}`)).length, 1);
+    const [{ body }, ...others] = await sample.requests(`suppliers/update/${id}`);
+    assert.deepEqual([body.address, others.length], ['纺织路 9 号', 0]);
   },
 );
 

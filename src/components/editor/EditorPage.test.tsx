@@ -22,7 +22,13 @@ const Stack = createNativeStackNavigator();
 const container = createNavigationContainerRef<Record<string, undefined>>();
 const routeNames = () => container.getState()?.routes.map(({ name }) => name);
 
-type Server = { saved: Supplier; wait: Promise<void>; waitToRead?: Promise<void> };
+type Server = {
+  saved: Supplier;
+  wait: Promise<void>;
+  waitToRead?: Promise<void>;
+  /** Takes every form, whatever a colleague has saved meanwhile. */
+  isUnversioned?: boolean;
+};
 
 const editorOf = (server: Server) =>
   new Editor<Pick<Supplier, 'name' | 'phone'>, Supplier>({
@@ -35,9 +41,11 @@ const editorOf = (server: Server) =>
     check: ({ name }) => (name ? undefined : { name: '请输入名称' }),
     send: async (draft, { ver } = server.saved) => {
       await server.wait;
-      if (ver !== server.saved.ver) throw new Error('数据已被他人修改，请刷新后重试');
+      if (ver !== server.saved.ver && !server.isUnversioned)
+        throw new Error('数据已被他人修改，请刷新后重试');
       server.saved = { ...draft, ver: ver + 1 };
     },
+    isUnversioned: server.isUnversioned,
   });
 
 let editor: ReturnType<typeof editorOf>;
@@ -113,6 +121,14 @@ test('after a colleague was quicker, only what the user has entered goes over th
   server.saved = { name: '锦绣', phone: '2', ver: 2 };
   await save();
   expect(alert).toHaveBeenCalledWith('提交失败', '数据已被他人修改，请刷新后重试');
+  await save();
+  expect(server.saved).toEqual({ name: '锦绣布行', phone: '2', ver: 3 });
+});
+
+test('where the server notices nothing, what a colleague has saved meanwhile stays all the same', async () => {
+  const { server, type, save } = await openEditor({ isUnversioned: true });
+  await type('锦绣布行');
+  server.saved = { name: '锦绣', phone: '2', ver: 2 };
   await save();
   expect(server.saved).toEqual({ name: '锦绣布行', phone: '2', ver: 3 });
 });

@@ -56,6 +56,7 @@ export class FactoryEditorScreenStore {
         saved
           ? this.api.updateFactory(saved.id, bodyOf(draft, saved))
           : this.api.createFactory(bodyOf(draft)),
+      isUnversioned: true,
     }),
     {
       setStatus: (id, status) => this.api.setFactoryStatus(id, status),

@@ -49,6 +49,7 @@ export class SupplierEditorScreenStore {
         saved
           ? this.api.updateSupplier(saved.id, bodyOf(draft, saved))
           : this.api.createSupplier(bodyOf(draft)),
+      isUnversioned: true,
     }),
     {
       setStatus: (id, status) => this.api.setSupplierStatus(id, status),

@@ -28,8 +28,10 @@ export class AccessoryEditorScreenStore {
     isSame: (line, { color = '', spec = '' }) =>
       !isBlank(line) && line.color.trim() === color && line.spec.trim() === spec,
     check: checkAccessory,
-    create: draft => this.api.createAccessory(accessoryBody(draft, undefined, () => undefined)),
-    update: (saved, draft, idOf) => this.api.updateAccessory(saved.id, accessoryBody(draft, saved, idOf)),
+    send: (draft, saved) => {
+      const body = accessoryBody(draft, saved);
+      return saved ? this.api.updateAccessory(saved.id, body) : this.api.createAccessory(body);
+    },
     preference: 'accessory-editor.enableUnitConversion',
     list: 'AccessoryList',
     backToList: ({ returnTo }, savedAccessoryId) => returnTo('AccessoryList', { savedAccessoryId }),

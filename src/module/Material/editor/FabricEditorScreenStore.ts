@@ -37,10 +37,10 @@ export class FabricEditorScreenStore {
     lineOf: colorLine,
     isSame: (line, sku) => line.colorCode.trim() === sku.colorCode,
     check: draft => checkFabric(draft, this.rateFor(draft)),
-    create: draft =>
-      this.api.createFabric(fabricBody(draft, undefined, () => undefined, this.rateFor(draft))),
-    update: (saved, draft, idOf) =>
-      this.api.updateFabric(saved.id, fabricBody(draft, saved, idOf, this.rateFor(draft))),
+    send: (draft, saved) => {
+      const body = fabricBody(draft, saved, this.rateFor(draft));
+      return saved ? this.api.updateFabric(saved.id, body) : this.api.createFabric(body);
+    },
     withPurchaseUnit: { unit: METRE, conversionRate: '' },
     preference: 'fabric-editor.enableUnitConversion',
     list: 'FabricList',

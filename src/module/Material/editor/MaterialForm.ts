@@ -3,7 +3,6 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { Editor, type Errors } from '@/components/editor/Editor';
 import { readBooleanPreference, writeBooleanPreference } from '@/components/preferences';
-import { isUnanswered } from '@/services/http';
 import type { MaterialDraft, SkuLine } from './materialDraft';
 import { type Units, withUnit } from './unitConversion';
 
@@ -13,12 +12,11 @@ type Options<Draft extends MaterialDraft<Line>, Saved extends Material<Sku>, Lin
   start: () => Draft;
   read: (id: number) => Promise<Saved>;
   draftOf: (saved: Saved, skus: Line[]) => Draft;
-  lineOf: (sku: Sku) => Omit<Line, 'key'>;
+  lineOf: (sku: Sku) => Omit<Line, 'key' | 'id'>;
   /** Whether a new line of the form is what the record has already. */
   isSame: (line: Line, sku: Sku) => boolean;
   check: (draft: Draft) => Errors<Draft>;
-  create: (draft: Draft) => Promise<Saved>;
-  update: (saved: Saved, draft: Draft, idOf: (line: Line) => number | undefined) => Promise<Saved>;
+  send: (draft: Draft, saved?: Saved) => Promise<Saved>;
   /** What the choice of a purchase unit changes beside it. */
   withPurchaseUnit?: Partial<Units>;
   /** The device remembers here whether the last one was bought in another unit than it is used in. */
@@ -35,10 +33,6 @@ export class MaterialForm<
   Sku extends { id: number },
 > {
   readonly editor: Editor<Draft, Saved, Saved>;
-  /** The ids of the lines that the record has, by their keys in the form. */
-  private readonly ids = new Map<string, number>();
-  /** A save had no answer: nobody knows which new lines the record has got. */
-  private isUnsure = false;
 
   constructor(private readonly options: Options<Draft, Saved, Line, Sku>) {
     this.editor = new Editor<Draft, Saved, Saved>({
@@ -46,13 +40,12 @@ export class MaterialForm<
       read: options.read,
       draftOf: saved => options.draftOf(saved, this.linesOf(saved)),
       check: options.check,
-      send: (draft, saved) => (saved ? this.update(saved, draft) : options.create(draft)),
+      send: options.send,
+      isUnversioned: true,
     });
-    makeAutoObservable<MaterialForm<Draft, Saved, Line, Sku>, 'options' | 'ids' | 'isUnsure'>(this, {
+    makeAutoObservable<MaterialForm<Draft, Saved, Line, Sku>, 'options'>(this, {
       editor: false,
       options: false,
-      ids: false,
-      isUnsure: false,
     });
   }
 
@@ -84,7 +77,7 @@ export class MaterialForm<
 
   /** What has been saved is only disabled. */
   removeSku(line: Line) {
-    if (this.ids.has(line.key)) this.changeSku(line, { isDisabled: true } as Partial<Line>);
+    if (line.id) this.changeSku(line, { isDisabled: true } as Partial<Line>);
     else this.change({ skus: this.editor.draft.skus.filter(({ key }) => key !== line.key) });
   }
 
@@ -115,34 +108,18 @@ export class MaterialForm<
     if (isUntouched) editor.settle();
   }
 
-  private async update(saved: Saved, draft: Draft) {
-    if (this.isUnsure) this.know(await this.options.read(saved.id), draft.skus);
-    this.isUnsure = false;
-    try {
-      return await this.options.update(saved, draft, ({ key }) => this.ids.get(key));
-    } catch (error) {
-      this.isUnsure = isUnanswered(error);
-      throw error;
-    }
-  }
-
-  private linesOf(saved: Saved) {
-    this.know(saved, this.editor.draft.skus);
-    const keys = new Map([...this.ids].map(([key, id]) => [id, key]));
-    const lineOf = (sku: Sku) => ({ ...this.options.lineOf(sku), key: keys.get(sku.id) }) as Line;
-    return [
-      ...(saved.skus ?? []).map(lineOf),
-      ...(saved.disabledSkus ?? []).map(sku => ({ ...lineOf(sku), isDisabled: true })),
-    ];
-  }
-
-  /** New lines that the record has already are its own, or they would be stored twice. */
-  private know({ skus = [], disabledSkus = [] }: Saved, lines: readonly Line[]) {
-    const known = new Set(this.ids.values());
+  private linesOf({ skus = [], disabledSkus = [] }: Saved) {
+    const lines = this.editor.draft.skus;
+    const known = new Set(lines.map(({ id }) => id));
     for (const sku of [...skus, ...disabledSkus].filter(({ id }) => !known.has(id))) {
-      const line = lines.find(line => !this.ids.has(line.key) && this.options.isSame(line, sku));
-      this.ids.set(line?.key ?? `saved ${sku.id}`, sku.id);
+      // After a save without an answer the record may have a new line already, which would be stored twice.
+      const line = lines.find(line => !line.id && this.options.isSame(line, sku));
+      if (line) line.id = sku.id;
     }
+    const keys = new Map(lines.map(({ id, key }) => [id, key]));
+    const lineOf = (sku: Sku) =>
+      ({ ...this.options.lineOf(sku), id: sku.id, key: keys.get(sku.id) ?? `saved ${sku.id}` }) as Line;
+    return [...skus.map(lineOf), ...disabledSkus.map(sku => ({ ...lineOf(sku), isDisabled: true }))];
   }
 }
 

@@ -22,6 +22,7 @@ export class OtherMaterialEditorScreenStore {
     draftOf: otherMaterialDraft,
     check: checkOtherMaterial,
     send: (draft, saved) => this.send(draft, saved),
+    isUnversioned: true,
   });
 
   constructor(private readonly api: ProductCenterApi) {}

@@ -62,11 +62,7 @@ export const checkAccessory = (draft: AccessoryDraft) => ({
 });
 
 /** What is undefined stays out of the request, and in the record as it was. */
-export function accessoryBody(
-  draft: AccessoryDraft,
-  saved: Accessory | undefined,
-  idOf: (line: SpecLine) => number | undefined,
-) {
+export function accessoryBody(draft: AccessoryDraft, saved?: Accessory) {
   const { unit, converts } = draft;
   const keepsUnit = converts && unit === unitOf(saved);
   return {
@@ -85,9 +81,9 @@ export function accessoryBody(
     remark: draft.remark.trim(),
     centerDocIds: draft.pictures,
     skus: draft.skus
-      .filter(line => idOf(line) || !isBlank(line))
+      .filter(line => line.id || !isBlank(line))
       .map(line => ({
-        id: idOf(line),
+        id: line.id,
         color: line.color.trim() || undefined,
         spec: line.spec.trim() || undefined,
         price: parseNumber(line.price),

@@ -25,7 +25,7 @@ const yarn: Fabric = { ...cloth, categoryId: 2, enableUnitConversion: false, usa
 
 const bodyOf = (saved: Fabric | undefined, changes: Partial<FabricDraft>) => {
   const draft = { ...fabricDraft(saved), ...changes };
-  return fabricBody(draft, saved, () => undefined, automaticRate(draft, terms));
+  return fabricBody(draft, saved, automaticRate(draft, terms));
 };
 
 test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<typeof fabricBody>>]>([

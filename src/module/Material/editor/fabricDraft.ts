@@ -106,12 +106,7 @@ export function checkFabric(draft: FabricDraft, rate: string) {
 }
 
 /** What is undefined stays out of the request, and in the record as it was. */
-export function fabricBody(
-  draft: FabricDraft,
-  saved: Fabric | undefined,
-  idOf: (line: ColorLine) => number | undefined,
-  rate: string,
-) {
+export function fabricBody(draft: FabricDraft, saved: Fabric | undefined, rate: string) {
   const yarn = isYarn(draft);
   const lossValue = parseNumber(draft.emptyLossValue);
   const isFixed = draft.emptyLossType === 'fixed';
@@ -136,7 +131,7 @@ export function fabricBody(
     imgIds: draft.pictures || (saved?.imgIds ? '' : undefined),
     flag: draft.isEnabled ? (1 as const) : (0 as const),
     remark: draft.remark.trim(),
-    skus: draft.skus.map(line => colorBody(line, idOf(line))),
+    skus: draft.skus.map(colorBody),
   };
 }
 
@@ -157,8 +152,8 @@ function yarnUnits(saved?: Fabric) {
   };
 }
 
-const colorBody = (line: ColorLine, id: number | undefined) => ({
-  id,
+const colorBody = (line: ColorLine) => ({
+  id: line.id,
   colorName: line.colorName.trim() || undefined,
   colorCode: line.colorCode.trim(),
   colorHex: line.colorHex.trim() || undefined,
