@@ -21,6 +21,7 @@ export class StaffForm {
       const body = staffBody(draft, saved);
       return saved ? this.api.updateStaff(saved.id, body) : this.api.createStaff(body);
     },
+    isUnversioned: true,
   });
   /** Records have only the ids of their roles. */
   readonly roleNames = new WordList(() => this.fetchRoleNames());

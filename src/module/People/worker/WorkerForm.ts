@@ -14,6 +14,7 @@ export class WorkerForm {
     draftOf: workerDraft,
     check: checkWorker,
     send: (draft, saved) => (saved ? this.update(draft, saved) : this.api.createWorker(workerBody(draft))),
+    isUnversioned: true,
   });
   private hasSentStatus = false;
 
