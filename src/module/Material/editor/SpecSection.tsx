@@ -11,6 +11,7 @@ import { NumberCell } from '@/components/material/NumberCell';
 import { RemarkCell } from '@/components/material/RemarkCell';
 import type { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
 import type { SpecLine } from './accessoryDraft';
+import { isNoNumber } from './materialDraft';
 import { RemoveButton } from './RemoveButton';
 import { RemovedSkus } from './RemovedSkus';
 
@@ -24,7 +25,6 @@ export const SpecSection = observer(({ store }: Props) => {
   const { draft, errors } = form.editor;
   const active = draft.skus.filter(({ isDisabled }) => !isDisabled);
   const titles = [t('accessoryEditor.field.spec'), t('terms.color'), t('terms.price')];
-  const table = useFault(!!errors.skus);
   return (
     <>
       <Card
@@ -34,7 +34,7 @@ export const SpecSection = observer(({ store }: Props) => {
         }
       >
         {active.length ? (
-          <View ref={table} style={styles.table}>
+          <View style={styles.table}>
             <View style={styles.line}>
               {titles.map(title => (
                 <Text key={title} style={styles.title}>
@@ -44,13 +44,14 @@ export const SpecSection = observer(({ store }: Props) => {
               <View style={styles.end} />
             </View>
             {active.map((line, at) => (
-              <Line key={line.key} store={store} line={line} number={at + 1} />
+              <Line
+                key={line.key}
+                store={store}
+                line={line}
+                number={at + 1}
+                errorText={isNoNumber(line.price) ? errors.skus : undefined}
+              />
             ))}
-            {!!errors.skus && (
-              <Text role="alert" style={styles.error}>
-                {errors.skus}
-              </Text>
-            )}
           </View>
         ) : (
           <EmptyView title={t('accessoryEditor.sku.emptyHint')} />
@@ -66,43 +67,53 @@ export const SpecSection = observer(({ store }: Props) => {
   );
 });
 
-const Line = observer(({ store, line, number }: Props & { line: SpecLine; number: number }) => {
+type LineProps = Props & { line: SpecLine; number: number; errorText?: string };
+
+const Line = observer(({ store, line, number, errorText }: LineProps) => {
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const { spec, color, price } = line;
+  const place = useFault(!!errorText);
   const cell = (title: string) => `${title} ${number}`;
   return (
-    <View style={styles.line}>
-      <View style={styles.cell}>
-        <RemarkCell
-          label={cell(t('accessoryEditor.field.spec'))}
-          placeholder={t('accessoryEditor.field.specPlaceholder')}
-          value={spec}
-          onChange={typed => store.typeSku(line, { spec: typed })}
-        />
+    <>
+      <View ref={place} style={styles.line}>
+        <View style={styles.cell}>
+          <RemarkCell
+            label={cell(t('accessoryEditor.field.spec'))}
+            placeholder={t('accessoryEditor.field.specPlaceholder')}
+            value={spec}
+            onChange={typed => store.typeSku(line, { spec: typed })}
+          />
+        </View>
+        <View style={styles.cell}>
+          <RemarkCell
+            label={cell(t('terms.color'))}
+            placeholder={t('terms.color')}
+            value={color}
+            onChange={typed => store.typeSku(line, { color: typed })}
+          />
+        </View>
+        <View style={styles.cell}>
+          <NumberCell
+            label={cell(t('terms.price'))}
+            value={price}
+            onChange={typed => store.typeSku(line, { price: typed })}
+          />
+        </View>
+        <View style={styles.end}>
+          <RemoveButton
+            name={[spec, color].filter(Boolean).join(' ')}
+            onPress={() => store.form.removeSku(line)}
+          />
+        </View>
       </View>
-      <View style={styles.cell}>
-        <RemarkCell
-          label={cell(t('terms.color'))}
-          placeholder={t('terms.color')}
-          value={color}
-          onChange={typed => store.typeSku(line, { color: typed })}
-        />
-      </View>
-      <View style={styles.cell}>
-        <NumberCell
-          label={cell(t('terms.price'))}
-          value={price}
-          onChange={typed => store.typeSku(line, { price: typed })}
-        />
-      </View>
-      <View style={styles.end}>
-        <RemoveButton
-          name={[spec, color].filter(Boolean).join(' ')}
-          onPress={() => store.form.removeSku(line)}
-        />
-      </View>
-    </View>
+      {!!errorText && (
+        <Text role="alert" style={styles.error}>
+          {errorText}
+        </Text>
+      )}
+    </>
   );
 });
 
@@ -113,5 +124,5 @@ const createStyles = ({ colors, spacing, text }: AppTheme) =>
     title: { ...text.sm, flex: 1, textAlign: 'center', color: colors.textSecondary },
     cell: { flex: 1, minWidth: 0 },
     end: { width: 34 },
-    error: { ...text.sm, color: colors.danger },
+    error: { ...text.sm, textAlign: 'right', color: colors.danger },
   });
