@@ -1,6 +1,6 @@
 export type ProductionInboundRoutes = {
   ProductionInboundList: { productionOrderId?: number; refreshTick?: number } | undefined;
   ProductionInboundCreate: { orderId: number; orderCode?: string; styleName?: string };
-  ProductionInboundDetail: { id: number; refreshTick?: number };
+  ProductionInboundDetail: { id: number };
   ProductionInboundBatchSummary: { selectedOrderIds: number[] };
 };

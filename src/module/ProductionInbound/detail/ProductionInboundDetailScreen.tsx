@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ProductionInbound, ProductionInboundApi } from '@/api/ProductionInboundApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { t } from '@/app/i18n/i18n';
-import { useParams, useResult } from '@/app/navigation/useNavigation';
+import { useParams } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
 import { ActionBar } from '@/components/ActionBar';
@@ -50,7 +50,6 @@ const ProductionInboundDetail = observer(() => {
   const store = useLocalStore<ProductionInboundDetailScreenStore>();
   const { id } = useParams<'ProductionInboundDetail'>();
   const { t } = useI18n();
-  useResult('ProductionInboundDetail', ['refreshTick'], () => store.inbound.reloadQuietly());
   return (
     <RecordPage
       title={t('productionInbound.detailTitle')}

@@ -9,7 +9,6 @@ type Props = { inbound: ProductionInbound; onPress: () => void };
 export function InboundCard({ inbound, onPress }: Props) {
   const { t } = useI18n();
   const isVoid = inbound.status === 'CANCELLED';
-  const { productionOrderCode: code = '-', warehouseName: warehouse = '-', inboundUserName } = inbound;
   return (
     <BillCard
       code={inbound.inboundCode}
@@ -22,8 +21,11 @@ export function InboundCard({ inbound, onPress }: Props) {
       }
       facts={[
         inbound.styleName || inbound.styleCode || '-',
-        t('productionInbound.pendingList.sourceOrderShort', { code, warehouse }),
-        t('productionInbound.pendingList.operatorShort', { name: inboundUserName || '-' }),
+        t('productionInbound.pendingList.sourceOrderShort', {
+          code: inbound.productionOrderCode || '-',
+          warehouse: inbound.warehouseName || '-',
+        }),
+        t('productionInbound.pendingList.operatorShort', { name: inbound.inboundUserName || '-' }),
       ]}
       totalQty={t('productionInbound.pendingList.qtyUnit', { n: inbound.totalQty ?? 0 })}
       isVoid={isVoid}

@@ -21,10 +21,7 @@ const ProductionInboundList = observer(() => {
   const { productionOrderId } = useParams<'ProductionInboundList'>();
   const { t } = useI18n();
   useState(() => store.openFor(productionOrderId));
-  useResult('ProductionInboundList', ['refreshTick'], () => {
-    store.endBatch();
-    store.history.refresh();
-  });
+  useResult('ProductionInboundList', ['refreshTick'], () => store.endBatch());
   useAppEvent('productionOrder:takenIn', id => store.untick(id));
   const { tab, isSelecting } = store;
   if (productionOrderId)

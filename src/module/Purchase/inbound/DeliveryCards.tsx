@@ -11,6 +11,7 @@ import { materialNumber } from '@/components/material/materialKind';
 import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
 import { alert } from '@/platform/alert';
+import { RemarkCard } from '../RemarkCard';
 import { type InboundDraft, kindOf } from './inboundDraft';
 
 type Props = {
@@ -76,17 +77,7 @@ export const DeliveryCards = observer(({ editor, defaultDay, children }: Props) 
           hasPrices
         />
       </Card>
-      <Card>
-        <TextRow
-          form={editor}
-          field="remark"
-          label="备注"
-          placeholder="选填"
-          maxLength={500}
-          multiline
-          isLast
-        />
-      </Card>
+      <RemarkCard form={editor} />
     </>
   );
 });

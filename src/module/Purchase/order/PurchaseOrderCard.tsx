@@ -16,7 +16,7 @@ export function PurchaseOrderCard({ order, onPress }: { order: PurchaseOrderVO; 
     <RecordCard
       title={purchaseOrderCode}
       tag={
-        Number(consignFactoryId) > 0 && (
+        !!consignFactoryId && (
           <View style={styles.consigned}>
             <StatusTag tone="warning" label={consigned} />
           </View>

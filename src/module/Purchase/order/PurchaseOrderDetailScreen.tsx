@@ -6,11 +6,12 @@ import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { materialTypeText } from '@/components/material/materialKind';
+import { qtyOf } from '@/components/quantity';
 import { RecordPage } from '@/components/record/RecordPage';
 import { PurchaseOrderDetailScreenStore } from './PurchaseOrderDetailScreenStore';
+import { PurchaseOrderHead } from './PurchaseOrderHead';
 import { PurchaseOrderItemsCard } from './PurchaseOrderItemsCard';
 import { PurchaseOrderProgressCard } from './PurchaseOrderProgressCard';
-import { PurchaseOrderSummaryCard } from './PurchaseOrderSummaryCard';
 
 const PurchaseOrderDetail = observer(() => {
   const store = useLocalStore<PurchaseOrderDetailScreenStore>();
@@ -19,7 +20,7 @@ const PurchaseOrderDetail = observer(() => {
   const { t } = useI18n();
   const { value } = store.order;
   const type = materialTypeText(value?.materialType);
-  const canEdit = value?.status === 'DRAFT' && !value.receivedQty;
+  const canEdit = value?.status === 'DRAFT' && qtyOf(value.receivedQty) === 0;
   return (
     <RecordPage
       title={type ? `${type}采购单详情` : t('purchaseOrder.detail.title')}
@@ -32,7 +33,7 @@ const PurchaseOrderDetail = observer(() => {
     >
       {order => (
         <>
-          <PurchaseOrderSummaryCard order={order} factory={store.consignFactory} />
+          <PurchaseOrderHead order={order} />
           <PurchaseOrderProgressCard order={order} />
           <PurchaseOrderItemsCard order={order} />
         </>

@@ -1,4 +1,3 @@
-import { type Factory, FactoryApi } from '@/api/FactoryApi';
 import { PurchaseOrderApi, type PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
@@ -10,18 +9,9 @@ export class PurchaseOrderDetailScreenStore {
   readonly order = new LoadedRecord<PurchaseOrderVO>(id => this.api.getById(id), {
     missingId: t('common.noData'),
   });
-  /** Looked up for orders that come without its name. */
-  readonly consignFactory = new LoadedRecord<Factory>(id => this.factories.getFactoryById(id), {
-    busy: 'spinner',
-    failure: 'text',
-    quietFailure: 'none',
-  });
   readonly submit = new Submit();
 
-  constructor(
-    private readonly api: PurchaseOrderApi,
-    private readonly factories: FactoryApi,
-  ) {}
+  constructor(private readonly api: PurchaseOrderApi) {}
 
   voidOrder({ id, purchaseOrderCode }: PurchaseOrderVO) {
     return this.submit.run(() => this.api.voidOrder(id), {

@@ -12,11 +12,12 @@ import { Card } from '@/components/Card';
 import { EmptyView } from '@/components/EmptyView';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { LabelValue } from '@/components/LabelValue';
+import { LiveText } from '@/components/material/LiveText';
 import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialTypeText } from '@/components/material/materialKind';
 import { totalAmountOf } from '@/components/material/materialRow';
 import { formatNumber } from '@/components/number';
-import { StatusTag } from '@/components/StatusTag';
+import { SourceOrderCard } from '@/components/record/SourceOrderCard';
 import { GeneratePurchaseFromOrderScreenStore } from './GeneratePurchaseFromOrderScreenStore';
 import { SupplierHead } from './SupplierHead';
 
@@ -24,9 +25,12 @@ const GeneratePurchaseFromOrder = observer(() => {
   const store = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
   const source = useParams<'GeneratePurchaseFromOrder'>();
   useState(() => store.openFor(source));
+  const { orderId, orderCode, styleName } = source;
   return (
-    <EditorPage title="生成采购单" editor={store.editor} id={source.orderId} footer={<SubmitBar />}>
-      <SourceCard />
+    <EditorPage title="生成采购单" editor={store.editor} id={orderId} footer={<SubmitBar />}>
+      <SourceOrderCard code={orderCode || `#${orderId ?? '-'}`} name={styleName}>
+        <LiveText of={() => store.summary} />
+      </SourceOrderCard>
       <ShortageCard />
       <PreviewCard />
     </EditorPage>
@@ -37,26 +41,6 @@ export const GeneratePurchaseFromOrderScreen = withLocalStore(
   GeneratePurchaseFromOrder,
   GeneratePurchaseFromOrderScreenStore,
 );
-
-const SourceCard = observer(() => {
-  const styles = useStyles(createStyles);
-  const { rows, chosen, orders } = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
-  const { orderId, orderCode, styleName } = useParams<'GeneratePurchaseFromOrder'>();
-  return (
-    <Card style={styles.source}>
-      <View style={styles.order}>
-        <StatusTag tone="primary" label="来源生产单" />
-        <Text role="heading" style={styles.code}>
-          {orderCode || `#${orderId ?? '-'}`}
-        </Text>
-      </View>
-      {!!styleName && <Text style={styles.style}>{styleName}</Text>}
-      <Text style={styles.fact}>
-        {`共 ${rows.length} 项 · 已选 ${chosen.length} 项 · 拆为 ${orders.length} 张采购单`}
-      </Text>
-    </Card>
-  );
-});
 
 const ShortageCard = observer(() => {
   const store = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
@@ -123,12 +107,8 @@ const SubmitBar = observer(() => {
   );
 });
 
-const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, fontWeight, text }: AppTheme) =>
   StyleSheet.create({
-    source: { gap: spacing.xs, padding: spacing.base },
-    order: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    code: { ...text.lg, fontWeight: fontWeight.semibold, color: colors.textPrimary },
-    style: { ...text.md, color: colors.textPrimary },
     fact: { ...text.sm, color: colors.textSecondary },
     total: { ...text.lg, fontWeight: fontWeight.semibold, color: colors.danger },
   });

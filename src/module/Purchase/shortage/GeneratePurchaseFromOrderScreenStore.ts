@@ -64,6 +64,11 @@ export class GeneratePurchaseFromOrderScreenStore {
     return ordersOf(this.editor.draft.rows);
   }
 
+  get summary() {
+    const { rows, chosen, orders } = this;
+    return `共 ${rows.length} 项 · 已选 ${chosen.length} 项 · 拆为 ${orders.length} 张采购单`;
+  }
+
   pickSupplier(rows: readonly PurchaseDraftRow[], title: string) {
     showSupplierPicker({
       title,

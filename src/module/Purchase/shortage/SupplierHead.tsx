@@ -35,6 +35,7 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
       gap: spacing.sm,
       minHeight: 48,
       paddingHorizontal: spacing.base,
+      paddingVertical: spacing.xs,
       backgroundColor: colors.bgSelected,
     },
     missing: { backgroundColor: colors.warningLight },
