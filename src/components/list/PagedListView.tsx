@@ -26,6 +26,8 @@ type Props<T, Item = T> = {
   moreText?: string;
   /** Stands under the last row. */
   endText?: string;
+  /** Leaves room above the first row, where nothing else does, as under tabs. */
+  hasGap?: boolean;
   /** Room at the end, for a button that floats above the list. */
   bottomSpace?: number;
 };
@@ -35,7 +37,8 @@ function ObservedPagedList<T, Item = T>({
   items = list.rows as readonly unknown[] as readonly Item[],
   keyOf = item => String(list.idOf(item as unknown as T) ?? ''),
   renderItem,
-  header,
+  hasGap,
+  header = hasGap ? <View style={styles.gap} /> : undefined,
   keepsHeader,
   moreText,
   endText,
@@ -63,7 +66,7 @@ function ObservedPagedList<T, Item = T>({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, outdated: { opacity: 0.5 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, outdated: { opacity: 0.5 }, gap: { height: 12 } });
 
 /** Draws a paged list: rows, refreshing, further pages, and what stands there when it has no rows. */
 export const PagedListView = observer(ObservedPagedList) as typeof ObservedPagedList;

@@ -27,6 +27,7 @@ const MaterialRequisitionList = observer(() => {
       {!orderId && <ListToolbar list={list} placeholder="搜索领料单号" filter={store.filter} />}
       <PagedListView
         list={list}
+        hasGap={!!orderId}
         renderItem={requisition => (
           <BillCard
             code={requisition.orderCode}

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -53,7 +52,7 @@ const History = observer(() => {
   return (
     <PagedListView
       list={history}
-      header={<View style={styles.gap} />}
+      hasGap
       renderItem={inbound => (
         <InboundCard
           inbound={inbound}
@@ -63,5 +62,3 @@ const History = observer(() => {
     />
   );
 });
-
-const styles = StyleSheet.create({ gap: { height: 12 } });
