@@ -12,6 +12,7 @@ export function Figures({ children }: { children: ReactNode }) {
 
 type Props = {
   label: string;
+  /** A missing one reads "-". */
   value?: string | number;
   /** The colour of the value, as for a difference. */
   color?: string;
@@ -26,7 +27,7 @@ export function Figure({ label, value, color, children }: Props) {
       <Text style={styles.label}>{label}</Text>
       {children ?? (
         <View style={styles.value}>
-          <Text style={[styles.number, !!color && { color }]}>{value}</Text>
+          <Text style={[styles.number, !!color && { color }]}>{value ?? '-'}</Text>
         </View>
       )}
     </View>

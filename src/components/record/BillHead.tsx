@@ -8,10 +8,10 @@ import { Facts } from '@/components/LabelValue';
 type Props = {
   code: string;
   /** The line under the code. */
-  name: string;
+  name?: string;
   /** The bill's status. */
   tag: ReactNode;
-  /** Stands under both, for what is special about it. */
+  /** Tags under both, for what is special about it. */
   badge?: ReactNode;
   /** One `LabelValue` for each fact. */
   children: ReactNode;
@@ -27,8 +27,8 @@ export function BillHead({ code, name, tag, badge, children }: Props) {
           <Text role="heading" style={styles.code}>
             {code}
           </Text>
-          <Text style={styles.name}>{name}</Text>
-          {badge}
+          {!!name && <Text style={styles.name}>{name}</Text>}
+          {!!badge && <View style={styles.badges}>{badge}</View>}
         </View>
         {tag}
       </View>
@@ -51,4 +51,5 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
     names: { flex: 1, alignItems: 'flex-start', gap: spacing.xxs },
     code: { ...text.lg, fontWeight: fontWeight.semibold, color: colors.primary },
     name: { ...text.sm, color: colors.textSecondary },
+    badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   });

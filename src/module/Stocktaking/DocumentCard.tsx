@@ -39,7 +39,8 @@ export function FactLine({ children }: { children: ReactNode }) {
 
 type FactProps = {
   label?: string;
-  value: string | number /** Of the value, as for a difference. */;
+  value: string | number;
+  /** Of the value, as for a difference. */
   color?: string;
 };
 
@@ -55,7 +56,13 @@ export function Fact({ label, value, color }: FactProps) {
 
 const createStyles = ({ colors, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    fact: { ...text.sm, flexShrink: 1, color: colors.textSecondary, fontVariant: ['tabular-nums'] },
+    fact: {
+      ...text.sm,
+      flexShrink: 1,
+      minWidth: 0,
+      color: colors.textSecondary,
+      fontVariant: ['tabular-nums'],
+    },
     divider: {
       height: StyleSheet.hairlineWidth,
       marginVertical: spacing.xs,

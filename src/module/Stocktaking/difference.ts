@@ -8,11 +8,10 @@ export function differenceColor(difference: unknown, colors: ThemeColors) {
   return value > 0 ? colors.textWarning : colors.textDanger;
 }
 
-const withSign = (value: number) => (value > 0 ? `+${value}` : String(value));
+const withSign = (value: number | string) => (Number(value) > 0 ? `+${value}` : String(value));
 
 /** A difference as it was received. */
-export const differenceText = (difference: number | null | undefined) =>
-  typeof difference === 'number' ? withSign(difference) : '-';
+export const differenceText = (difference: number | null | undefined) => withSign(difference ?? '-');
 
 /** A quantity that the app works out; "-" for as long as it cannot. */
 export const qtyText = (qty: number | undefined) => (qty === undefined ? '-' : String(round(qty, 4)));

@@ -43,8 +43,11 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
     names: { flexGrow: 1, alignSelf: 'stretch', gap: spacing.xxs, minHeight: 44 },
     name: { ...text.sm, textAlign: 'center', color: colors.textPrimary },
     code: { ...text.xs, textAlign: 'center', color: colors.textSecondary },
+    // Uses the whole width: a number in two lines would be read as another.
     quantity: {
       ...text.md,
+      alignSelf: 'stretch',
+      marginHorizontal: -spacing.sm,
       fontWeight: fontWeight.bold,
       textAlign: 'center',
       color: colors.primary,

@@ -2,9 +2,10 @@ import type { InvTransferInVO } from '@/api/InventoryTransferApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Card } from '@/components/Card';
 import { formatDateOnly } from '@/components/date/format';
-import { Facts, LabelValue } from '@/components/LabelValue';
+import { LabelValue } from '@/components/LabelValue';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { materialTypeText } from '@/components/material/materialKind';
+import { BillHead } from '@/components/record/BillHead';
 import { StatusBadge } from './StatusBadge';
 import type { TransferKind } from './transferStatus';
 
@@ -17,19 +18,17 @@ export function TransferBillCards({ bill, type }: { bill: InvTransferInVO; type:
   const isReceived = type === 'in' || !!receivedByName || !!receivedDate;
   return (
     <>
-      <Card title={bill.code || '-'} titleExtra={<StatusBadge status={bill.status} type={type} />}>
-        <Facts>
-          {!!transferOutCode && <LabelValue label={label('transferOutCode')} value={transferOutCode} />}
-          <LabelValue label={label('billTime')} value={formatDateOnly(bill.billTime)} />
-          <LabelValue label={label('fromWarehouse')} value={bill.fromWarehouseName} />
-          <LabelValue label={label('toWarehouse')} value={bill.toWarehouseName} />
-          <LabelValue label={label('materialType')} value={materialTypeText(bill.materialType, t)} />
-          <LabelValue label={label('transferPerson')} value={bill.transferPersonName} />
-          {isReceived && <LabelValue label={label('receivedBy')} value={receivedByName} />}
-          {isReceived && <LabelValue label={label('receivedDate')} value={formatDateOnly(receivedDate)} />}
-          {!!remark && <LabelValue label={label('remark')} value={remark} />}
-        </Facts>
-      </Card>
+      <BillHead code={bill.code || '-'} tag={<StatusBadge status={bill.status} type={type} />}>
+        {!!transferOutCode && <LabelValue label={label('transferOutCode')} value={transferOutCode} />}
+        <LabelValue label={label('billTime')} value={formatDateOnly(bill.billTime)} />
+        <LabelValue label={label('fromWarehouse')} value={bill.fromWarehouseName} />
+        <LabelValue label={label('toWarehouse')} value={bill.toWarehouseName} />
+        <LabelValue label={label('materialType')} value={materialTypeText(bill.materialType, t)} />
+        <LabelValue label={label('transferPerson')} value={bill.transferPersonName} />
+        {isReceived && <LabelValue label={label('receivedBy')} value={receivedByName} />}
+        {isReceived && <LabelValue label={label('receivedDate')} value={formatDateOnly(receivedDate)} />}
+        {!!remark && <LabelValue label={label('remark')} value={remark} />}
+      </BillHead>
       {!!details?.length && (
         <Card>
           {details.map((line, at) => (

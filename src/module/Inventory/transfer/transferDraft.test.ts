@@ -19,8 +19,11 @@ const draftWith = (changes: Partial<TransferDraft> = {}): TransferDraft => {
 };
 
 test('a material that is picked again is one more of the same line', () => {
-  const { items } = draftWith();
-  items[0].quantity = 0.1;
+  // Some servers write decimals as texts.
+  const { items } = transferDraftOf({
+    id: 5,
+    details: [{ id: 50, materialSkuId: 7, materialId: 3, quantity: '0.1' as never }],
+  });
   addItem(items, { materialSkuId: 7, materialId: 3 });
   addItem(items, { materialSkuId: 8, materialId: 3 });
   addItem(items, { materialSkuId: 9 });

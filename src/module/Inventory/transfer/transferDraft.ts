@@ -1,8 +1,9 @@
 import type { InvTransferOutVO, NewTransfer, TransferChange } from '@/api/InventoryTransferApi';
 import { t } from '@/app/i18n/i18n';
 import type { Errors } from '@/components/editor/Editor';
-import type { MaterialNames } from '@/components/material/materialKind';
+import { type MaterialNames, materialNumber, materialTypeOf } from '@/components/material/materialKind';
 import { clean } from '@/components/number';
+import { qtyOf } from '@/components/quantity';
 
 type Warehouse = { id: number; name: string };
 
@@ -38,7 +39,7 @@ function append(items: TransferEditItem[], material: Material, quantity: number,
 
 /** A material that was picked: one more of it. */
 export function addItem(items: TransferEditItem[], material: Material) {
-  const held = items.find(({ materialSkuId }) => materialSkuId === material.materialSkuId);
+  const held = items.find(({ materialSkuId }) => String(materialSkuId) === String(material.materialSkuId));
   if (held) held.quantity = clean(held.quantity + 1);
   else append(items, material, 1);
 }
@@ -49,10 +50,11 @@ const warehouseOf = (id?: number | null, name?: string | null) => (id ? { id, na
 
 /** The form as a bill fills it. */
 export function transferDraftOf(bill: InvTransferOutVO): TransferDraft {
+  const type = materialTypeOf(bill.materialType);
   const items: TransferEditItem[] = [];
-  for (const line of bill.details ?? []) append(items, line, line.quantity ?? 0, line.remark ?? '');
+  for (const line of bill.details ?? []) append(items, line, qtyOf(line.quantity), line.remark ?? '');
   return {
-    materialType: bill.materialType ?? undefined,
+    materialType: type && materialNumber(type),
     fromWarehouse: warehouseOf(bill.fromWarehouseId, bill.fromWarehouseName),
     toWarehouse: warehouseOf(bill.toWarehouseId, bill.toWarehouseName),
     billTime: bill.billTime ?? '',

@@ -15,6 +15,7 @@ import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
 import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
+import { withKeys } from '@/components/material/materialRow';
 import { clean, parseNumber } from '@/components/number';
 import { qtyOf, sumQty } from '@/components/quantity';
 import { errorText } from '@/services/http';
@@ -38,18 +39,10 @@ type Line = MaterialNames &
 /** The plan that is counted for. */
 type Plan = { planId: number; materialType: MaterialTypeValue; warehouseId: number };
 
-/**
- * Lines are told apart by what they count, not by their ids: when a save has got no answer and the order is read
- * again, the lines it has meanwhile are those of the form.
- */
-function withKeys<Item extends { materialSkuId: number }>(items: readonly Item[] | null | undefined) {
-  const seen = new Map<number, number>();
-  return (items ?? []).map(item => {
-    const times = seen.get(item.materialSkuId) ?? 0;
-    seen.set(item.materialSkuId, times + 1);
-    return { ...item, key: times ? `${item.materialSkuId}-${times}` : String(item.materialSkuId) };
-  });
-}
+/** What tells colours and specifications apart. Not all replies write ids as numbers. */
+const skuOf = ({ materialSkuId }: { materialSkuId?: number }) => String(materialSkuId);
+
+const linesOf = (order?: Order) => withKeys(order?.items ?? [], skuOf);
 
 @injectable()
 export class StocktakingOrderEditStore {
@@ -58,7 +51,7 @@ export class StocktakingOrderEditStore {
     read: id => this.read(id),
     draftOf: order => ({
       remark: order.remark ?? '',
-      items: withKeys(order.items).map(({ key, countQty, remark }) => ({
+      items: linesOf(order).map(({ key, countQty, remark }) => ({
         key,
         countQty: qtyOf(countQty),
         remark: remark ?? '',
@@ -150,12 +143,13 @@ export class StocktakingOrderEditStore {
     for (const { material, sku } of items) {
       const countQty = parseNumber(sku.quantity) ?? -1;
       if (!sku.skuId || countQty < 0) continue;
-      const counted = this.items.findLast(item => this.lineOf(item).materialSkuId === sku.skuId);
+      const skuId = String(sku.skuId);
+      const counted = this.items.findLast(item => skuOf(this.lineOf(item)) === skuId);
       if (counted) {
         counted.countQty = clean(counted.countQty + countQty);
         continue;
       }
-      const key = String(sku.skuId);
+      const key = `${skuId}-0`;
       const { colorCode, colorName, colorHex, specification: spec, displayName } = sku;
       this.picked.set(key, {
         materialSkuId: sku.skuId,
@@ -187,7 +181,7 @@ export class StocktakingOrderEditStore {
     const order = await this.api.getOrderDetail(id);
     // What others have removed may still be in the form.
     runInAction(() => {
-      for (const { key, bookQty, ...item } of withKeys(order.items))
+      for (const { key, bookQty, ...item } of linesOf(order))
         this.loaded.set(key, { ...item, bookQty: qtyOf(bookQty) });
     });
     return order;
@@ -199,8 +193,8 @@ export class StocktakingOrderEditStore {
     if (lines.length === 0) return;
     const { warehouseId, materialType } = this.plan as Plan;
     const hasAll = (rows: readonly { materialSkuId?: number }[]) => {
-      const found = new Set(rows.map(({ materialSkuId }) => materialSkuId));
-      return lines.every(({ materialSkuId }) => found.has(materialSkuId));
+      const found = new Set(rows.map(skuOf));
+      return lines.every(line => found.has(skuOf(line)));
     };
     const stock = await readAllPages(
       page =>
@@ -212,10 +206,10 @@ export class StocktakingOrderEditStore {
       500,
       hasAll,
     );
-    const books = new Map(stock.map(({ materialSkuId, quantity }) => [materialSkuId, qtyOf(quantity)]));
+    const books = new Map(stock.map(row => [skuOf(row), qtyOf(row.quantity)]));
     runInAction(() => {
       // What has no row in the stock is not there.
-      for (const line of lines) line.bookQty ??= books.get(line.materialSkuId) ?? 0;
+      for (const line of lines) line.bookQty ??= books.get(skuOf(line)) ?? 0;
     });
   }
 
@@ -226,7 +220,7 @@ export class StocktakingOrderEditStore {
       // Nothing has been sent yet: that there was no answer leaves no doubt.
       throw new Error(errorText(error, t('common.loadFailed')));
     }
-    const saved = new Map(withKeys(order?.items).map(item => [item.key, item]));
+    const saved = new Map(linesOf(order).map(item => [item.key, item]));
     const items = draft.items.map((item): CountedItem => {
       const { materialSkuId, materialId, materialType, bookQty } = this.lineOf(item);
       const own = saved.get(item.key);

@@ -94,5 +94,5 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
     plan: { gap: spacing.xs },
     line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     code: { ...text.base, flex: 1, fontWeight: fontWeight.semibold, color: colors.textPrimary },
-    fact: { ...text.sm, flexShrink: 1, color: colors.textSecondary },
+    fact: { ...text.sm, flexShrink: 1, minWidth: 0, color: colors.textSecondary },
   });

@@ -11,6 +11,7 @@ import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { FieldRow } from '@/components/form/FieldRow';
+import { useUpToDate } from '@/components/load/useUpToDate';
 import { materialTypeText } from '@/components/material/materialKind';
 import { RemarkRow } from '../RemarkRow';
 import { scopeText } from '../scopeText';
@@ -23,18 +24,18 @@ const StocktakingProcessCreate = observer(() => {
   const { t } = useI18n();
   const { editor } = store;
   const isBusy = editor.submit.isRunning();
-  useState(() => editor.startFrom({ id: planId, ver: planVer, code: planCode, warehouseName, materialType }));
+  useState(() => store.start({ id: planId, ver: planVer }));
+  useUpToDate(editor.record);
   return (
     <EditorPage
       title={t('stocktaking.process.create.title')}
       editor={editor}
-      id={planId}
       footer={
         <ActionBar>
           <Button
             label={t(isBusy ? 'stocktaking.process.create.submitting' : 'stocktaking.process.create.submit')}
             disabled={isBusy || !planId || planVer === undefined}
-            onPress={() => store.execute(planId, navigation)}
+            onPress={() => store.execute(navigation)}
           />
         </ActionBar>
       }

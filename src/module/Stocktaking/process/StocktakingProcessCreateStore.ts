@@ -13,32 +13,31 @@ import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
 
 type Draft = { scope: ProcessScopeValue; remark: string };
-/** What is executed. */
-type Plan = Pick<StocktakingPlanDetailVO, 'id' | 'ver' | 'code' | 'warehouseName' | 'materialType'>;
-
-const start = (): Draft => ({ scope: ProcessScope.FULL, remark: '' });
+type Plan = Pick<StocktakingPlanDetailVO, 'id' | 'ver'>;
 
 @injectable()
 export class StocktakingProcessCreateStore {
   readonly editor = new Editor<Draft, Plan, StocktakingProcessDetailVO>({
-    start,
-    read: id => this.api.getPlanDetail(id),
-    draftOf: start,
-    send: (draft, plan) => {
-      const { id: planId, ver } = plan as Plan;
-      return this.api.executeProcess({
-        planId,
-        ver,
+    start: () => ({ scope: ProcessScope.FULL, remark: '' }),
+    read: () => this.api.getPlanDetail(this.plan.id),
+    send: draft =>
+      this.api.executeProcess({
+        planId: this.plan.id,
+        ver: this.plan.ver,
         scope: draft.scope,
         bizDate: today(),
         ...textsOf(draft, undefined, 'remark'),
-      });
-    },
+      }),
   });
 
   constructor(private readonly api: StocktakingApi) {}
 
-  execute(planId: number, navigation: Navigation) {
+  /** What is executed is the plan as the user has seen it. It is read again only once it was refused. */
+  start(plan: Plan) {
+    this.editor.record.startFrom(plan);
+  }
+
+  execute(navigation: Navigation) {
     return this.editor.save({
       ask: {
         title: t('stocktaking.process.confirm.executeTitle'),
@@ -47,8 +46,12 @@ export class StocktakingProcessCreateStore {
       busy: t('stocktaking.process.create.submitting'),
       failed: t('stocktaking.common.networkError'),
       failure: 'toast',
-      lookAt: ['StocktakingPlanDetail', { id: planId }],
+      lookAt: ['StocktakingPlanDetail', { id: this.plan.id }],
       leave: { navigation, to: ({ id }) => navigation.replace('StocktakingProcessDetail', { id }) },
     });
+  }
+
+  private get plan(): Plan {
+    return this.editor.saved as Plan;
   }
 }
