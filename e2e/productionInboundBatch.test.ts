@@ -175,6 +175,13 @@ scenario(
     await told(page, `数量需在 0~${left(sku)} 之间`);
     assert.equal(await field(page, cell).inputValue(), `${left(sku)}`);
 
+    // Whoever cannot go on sees which order holds him up.
+    const path = `production/orders/${last.id}`;
+    await sample.spoil({ path, method: 'GET', times: 2, reply: { code: 1, msg: '生产单读取失败' } });
+    await button(page, '确认提交（4 单）').click();
+    await button(page, new RegExp(`^${last.orderCode}.*生产单读取失败`, 's')).waitFor();
+    assert.equal((await sample.requests('inbounds/create')).length, 0);
+
     await takeInMeanwhile(taken);
     await button(page, '确认提交（4 单）').click();
     await told(page, `【${taken.orderCode}】入库数量为 0，请填入或移除`);

@@ -152,6 +152,8 @@ scenario(
     await told(page, '保存成功');
     await page.getByText('总量 27').waitFor();
     const changed = (await orders()).at(-1) as Order;
+    // What the server has as nothing it is told as nothing, not left out.
+    assert.equal((await sample.request('orders/update/*')).body.orderType, null);
     assert.deepEqual([changed.id, changed.remark, quantities(changed)], [made.id, undefined, [7, 20]]);
 
     await button(page, '作废').click();

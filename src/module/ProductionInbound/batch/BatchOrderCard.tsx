@@ -35,7 +35,9 @@ const Head = observer(({ order }: Props) => {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { t } = useI18n();
-  const { orderCode, styleCode = '', styleName = '' } = order.record.value ?? {};
+  const { value, loading } = order.record;
+  const { orderCode, styleCode = '', styleName = '' } = value ?? {};
+  const { error } = loading;
   return (
     <View style={styles.head}>
       <Touch aria-expanded={order.isUnfolded} onPress={() => order.unfold()} style={styles.names}>
@@ -54,6 +56,8 @@ const Head = observer(({ order }: Props) => {
           of={() => t('productionInbound.summary.cardTotal', { n: order.totalQty })}
           style={styles.total}
         />
+        {/* What stands here may be out of date, which stops the run. */}
+        {!!error && <Text style={styles.failure}>{error}</Text>}
       </Touch>
       <CardButton label={t('productionInbound.summary.fillAll')} onPress={() => order.fillAll()} />
       <CardButton label={t('productionInbound.summary.remove')} onPress={() => order.remove()} />
