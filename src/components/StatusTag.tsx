@@ -29,6 +29,7 @@ export function StatusTag({ tone, label, dot = false }: { tone: Tone; label: str
 const createStyles = ({ fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
     tag: {
+      maxWidth: '100%',
       minHeight: 22,
       flexDirection: 'row',
       alignItems: 'center',
@@ -38,5 +39,5 @@ const createStyles = ({ fontWeight, radius, spacing, text }: AppTheme) =>
       borderRadius: radius.full,
     },
     dot: { width: 6, height: 6, borderRadius: 3 },
-    label: { ...text.sm, fontWeight: fontWeight.medium },
+    label: { ...text.sm, flexShrink: 1, fontWeight: fontWeight.medium },
   });

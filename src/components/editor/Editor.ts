@@ -51,6 +51,8 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
       busy: 'spinner',
       failure: 'text',
       quietFailure: 'none',
+      // Read again while it slides away, the form would seem to lose what was just sent.
+      isHeld: () => this.submit.isLeaving,
       ...options.loading,
       onLoad: saved => this.follow(saved),
     });

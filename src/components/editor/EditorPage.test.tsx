@@ -163,6 +163,8 @@ test('while it is being saved nothing leaves; a success leaves without a questio
   });
   expect(alert).not.toHaveBeenCalled();
   expect(routeNames()).toEqual(['List']);
+  // Read again on its way out, it would have seemed to lose what was sent.
+  expect(editor.saved?.ver).toBe(1);
 });
 
 test('a form with an error sends nothing and says what is wrong', async () => {

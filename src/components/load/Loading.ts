@@ -17,6 +17,8 @@ export type LoadingOptions = {
   quietFailure?: FailurePlace | 'none';
   /** The failure's title, which also stands in for a failure without words. */
   failed?: string;
+  /** While this is so, what is shown stays as it is, however old. */
+  isHeld?: () => boolean;
 };
 
 /** What the loads of one screen have in common: the newest one counts, and none once the screen has closed. */
@@ -53,7 +55,7 @@ export class Loading {
 
   /** Something has been changed since, here or on another screen. */
   get isStale() {
-    return this.isLoaded && !this.kind && this.asOf !== countChanges();
+    return this.isLoaded && !this.kind && this.asOf !== countChanges() && !this.options.isHeld?.();
   }
 
   /** What is shown could not be read again when it was due. */

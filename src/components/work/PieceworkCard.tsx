@@ -31,7 +31,7 @@ export function PieceworkCard({ workOrder, worker, process, unplanned }: Props) 
   const { workOrderCode, unitPrice } = workOrder;
   return (
     <Card style={styles.card}>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.head]}>
         <Text style={styles.code}>{workOrderCode || '-'}</Text>
         {!!process && <StatusTag tone="neutral" label={process} />}
         <View style={styles.status}>
@@ -52,6 +52,8 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     card: { gap: spacing.sm, padding: spacing.md },
     line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    // A long process goes under the code.
+    head: { flexWrap: 'wrap' },
     code: { ...text.md, flexShrink: 1, fontWeight: fontWeight.semibold, color: colors.textPrimary },
     status: { marginLeft: 'auto' },
     fact: { ...text.sm, color: colors.textSecondary },

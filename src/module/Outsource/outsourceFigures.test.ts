@@ -1,7 +1,10 @@
 import { outsourceFigures } from './outsourceFigures';
 
-test.each<[sent: number | undefined, received: number | undefined, pending: number, percent: number]>([
+type Sent = number | undefined;
+
+test.each<[sent: Sent, received: Sent, pending: number, percent: number]>([
   [8, 1, 7, 13],
+  ['8' as never, '1' as never, 7, 13],
   [8, 9, 0, 100],
   [0, 3, 0, 0],
   [undefined, undefined, 0, 0],

@@ -1,6 +1,7 @@
 import type { ColorNames, SizeNames } from '@/api/records';
 import { gridOf } from '@/components/grid/axis';
 import { countingQty, matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+import { qtyOf } from '@/components/quantity';
 
 /** One colour and size of an order, of which there is one line. */
 export type SkuLine = ColorNames & SizeNames;
@@ -24,7 +25,7 @@ export function skuCells<Line extends SkuLine>(lines: readonly Line[] = []) {
 export function skuQty<Line extends SkuLine>(lines: readonly Line[] = [], read: (line: Line) => unknown) {
   const qty: QtyMatrix = {};
   for (const line of lines) {
-    const counted = countingQty(read(line));
+    const counted = countingQty(qtyOf(read(line)));
     if (counted) qty[keyOf(line)] = counted;
   }
   return qty;

@@ -80,12 +80,12 @@ const AddSkuCard = observer(() => {
   const store = useLocalStore<EditOutsourceOrderStore>();
   const { t } = useI18n();
   useShown(store.unsent);
-  if (!store.addable.length) return null;
+  if (!store.mayAdd) return null;
   const pick = () =>
     showPickerModal({
       title: t('outsourceOrder.form.addSkuTitle'),
       emptyText: t('outsourceOrder.form.noSkuToAdd'),
-      fetchPage: async () => ({ rows: store.addable, total: store.addable.length }),
+      fetchPage: () => store.listAddable(),
       keyExtractor: keyOf,
       renderItem: ({ item }) => (
         <PickedName

@@ -34,7 +34,7 @@ export class EditOutsourceOrderStore {
     },
   });
 
-  /** What else of the process could be sent out. Without it nothing can be added, and all else works. */
+  /** What else of the process could be sent out. Without it all else works. */
   readonly unsent = new LoadedRecord(() => this.fetchUnsent(), { busy: 'spinner', failure: 'text' });
   /** The colours and sizes that were added to the order here. */
   private added: OutsourceDefaultQty[] = [];
@@ -71,11 +71,22 @@ export class EditOutsourceOrderStore {
     return (this.unsent.value ?? []).filter(line => !held.has(keyOf(line)));
   }
 
+  /** There is something to add, or nobody knows: then it is asked for again. */
+  get mayAdd() {
+    return this.addable.length > 0 || !!this.unsent.loading.error;
+  }
+
   /** What has come back must have gone out: tells the first cell in which it did not. */
   get tooFew(): string | undefined {
     const { qty } = this.editor.draft;
     const cell = Object.entries(this.received).find(([key, received]) => countingQty(qty[key]) < received);
     return cell && t('outsourceOrder.form.sentLtReceived', { received: cell[1] });
+  }
+
+  async listAddable() {
+    if (!this.unsent.value) await this.unsent.reload();
+    if (!this.unsent.value) throw new Error(this.unsent.loading.error);
+    return { rows: this.addable, total: this.addable.length };
   }
 
   addSku(line: OutsourceDefaultQty) {

@@ -13,7 +13,6 @@ import type { PickedMaterialSku } from '@/components/picker/showMaterialSkuMulti
 import { sumQty } from '@/components/quantity';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { enteredLines, skuQty } from '../skuCells';
-import { whileLeaving } from '../whileLeaving';
 import {
   type ConsignedMaterial,
   consignedMaterials,
@@ -42,7 +41,7 @@ export class NewOutsourceOrderStore {
 
   readonly editor: Editor<Draft, Proposal, { id: number }> = new Editor<Draft, Proposal, { id: number }>({
     start: () => ({ ...noTerms(), added: [], own: {} }),
-    read: async () => whileLeaving(this.editor) ?? this.propose(),
+    read: () => this.propose(),
     draftOf: ({ lines, factory }) => ({
       ...noTerms(),
       factoryId: factory?.id,

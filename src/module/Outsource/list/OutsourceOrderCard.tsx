@@ -36,7 +36,7 @@ export function OutsourceOrderCard({ order, onPress, onVoid }: Props) {
           {`${t('outsourceOrder.detail.productionBatch')}：${productionOrderCode}`}
         </Text>
       )}
-      <View style={styles.line}>
+      <View style={[styles.line, styles.wrapping]}>
         <Text numberOfLines={1} style={styles.fact}>
           {order.factoryName || '-'}
         </Text>
@@ -74,7 +74,8 @@ export function OutsourceOrderCard({ order, onPress, onVoid }: Props) {
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     card: { marginHorizontal: 0 },
-    line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    line: { flexDirection: 'row', alignItems: 'center', columnGap: spacing.sm },
+    wrapping: { flexWrap: 'wrap' },
     fact: { ...text.sm, flexShrink: 1, color: colors.textSecondary },
     sent: { fontWeight: fontWeight.semibold, color: colors.primary },
     received: { fontWeight: fontWeight.semibold, color: colors.textSuccess },

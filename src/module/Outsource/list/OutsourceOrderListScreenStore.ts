@@ -34,8 +34,8 @@ export class OutsourceOrderListScreenStore {
 
   private async cancel(order: OutsourceOrder, reason: string) {
     // The list has been read again after a refusal, and the next try needs the version of today.
-    const { id, ver = 0 } = this.list.rows.find(row => row.id === order.id) ?? order;
-    await this.api.cancelOutsourceOrder(id, reason, ver);
-    this.list.put({ ...order, status: 'CANCELLED' });
+    const newest = this.list.rows.find(({ id }) => id === order.id) ?? order;
+    await this.api.cancelOutsourceOrder(newest.id, reason, newest.ver ?? 0);
+    this.list.put({ ...newest, status: 'CANCELLED' });
   }
 }

@@ -8,7 +8,7 @@ import { enumWords } from '@/components/useEnumOptions';
 import { DEFAULT_OUTSOURCE_STATUS_LIST } from '../outsourceStatus';
 
 /** A missing list of statuses stands for all of them. */
-export type OutsourceOrderFilterValue = {
+type OutsourceOrderFilterValue = {
   statusList?: OutsourceOrderStatus[];
   factoryId?: number;
   factoryName?: string;

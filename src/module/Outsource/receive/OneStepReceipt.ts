@@ -10,7 +10,6 @@ import { sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { priceText } from '../price';
 import { skuQty } from '../skuCells';
-import { whileLeaving } from '../whileLeaving';
 import { checkOneStep, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
 import { noReceipt } from './receiptDraft';
 
@@ -19,7 +18,7 @@ export type Process = { productionOrderId: number; processId: number };
 /** Without a latest order when the factory never did the process. */
 type Pricing = { latest?: LatestOutsourcePricing | null };
 
-/** Goods of a process that blank wrote an outsource order for: the order is made together with its receipt. */
+/** Goods of a process that nobody wrote an outsource order for: the order is made together with its receipt. */
 export class OneStepReceipt {
   readonly editor: Editor<OneStepDraft, readonly OutsourceDefaultQty[]>;
   /** The factory's last price for the process, if it ever did it. */
@@ -36,8 +35,7 @@ export class OneStepReceipt {
       start: blank,
       read: async () => {
         const { productionOrderId, processId } = processOf();
-        const left = whileLeaving(this.editor);
-        return left ?? readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
+        return readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
       },
       draftOf: lines => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
       check: draft => checkOneStep(draft, this.lines),

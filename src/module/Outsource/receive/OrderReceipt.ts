@@ -7,7 +7,6 @@ import { Editor } from '@/components/editor/Editor';
 import { sumMatrix } from '@/components/QtyMatrix';
 import { priceText } from '../price';
 import { keyOf, skuQty } from '../skuCells';
-import { whileLeaving } from '../whileLeaving';
 import { checkReceipt, noReceipt, type ReceiptDraft, receiptBody } from './receiptDraft';
 
 /** Goods that come back from one outsource order. */
@@ -19,7 +18,7 @@ export class OrderReceipt {
   constructor(api: OutsourceApi, { isPriced }: { isPriced: boolean }) {
     this.editor = new Editor<ReceiptDraft, OutsourceOrderDetail>({
       start: noReceipt,
-      read: async id => whileLeaving(this.editor) ?? api.getOutsourceOrderDetail(id),
+      read: id => api.getOutsourceOrderDetail(id),
       draftOf: ({ unitPrice }) => ({ ...noReceipt(), unitPrice: isPriced ? priceText(unitPrice) : '' }),
       check: checkReceipt,
       send: (draft, order) =>

@@ -2,7 +2,7 @@ import type { OutsourceDefaultQty, OutsourceReceiptWithOrder } from '@/api/Outso
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
 import { parseNumber } from '@/components/number';
-import { countingQty } from '@/components/QtyMatrix';
+import { qtyOf } from '@/components/quantity';
 import { isNoPrice } from '../price';
 import { enteredLines } from '../skuCells';
 import type { ReceiptDraft } from './receiptDraft';
@@ -10,7 +10,7 @@ import type { ReceiptDraft } from './receiptDraft';
 export type OneStepDraft = ReceiptDraft & { factoryId?: number; factoryName: string };
 
 /** What of a colour and size the process still has to deliver. */
-export const plannedQty = ({ remainingQty }: OutsourceDefaultQty) => countingQty(remainingQty);
+export const plannedQty = ({ remainingQty }: OutsourceDefaultQty) => Math.max(0, qtyOf(remainingQty));
 
 export function checkOneStep(
   { factoryId, unitPrice, qty }: OneStepDraft,

@@ -23,7 +23,7 @@ export function DateTabs({ tabs }: { tabs: Tab[] }) {
 
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.base, paddingTop: spacing.sm },
+    row: { flexDirection: 'row', gap: spacing.xs, paddingHorizontal: spacing.base, paddingTop: spacing.sm },
     touchArea: { flex: 1, minHeight: 44, justifyContent: 'center' },
     tab: {
       minHeight: 32,

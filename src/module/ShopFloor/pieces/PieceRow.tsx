@@ -5,7 +5,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { TickBox } from '@/components/TickBox';
 import { Touch } from '@/components/Touch';
 
-export type PieceRowProps = {
+type PieceRowProps = {
   name: ReactNode;
   detail: string;
   isTicked: boolean;

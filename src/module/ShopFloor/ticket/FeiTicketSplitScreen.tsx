@@ -73,7 +73,7 @@ function Bundle({ ticket }: { ticket: FeiTicketDetail }) {
         <Text numberOfLines={1} role="heading" style={styles.code}>
           {ticket.ticketCode}
         </Text>
-        <Text numberOfLines={1} style={styles.fact}>
+        <Text style={styles.fact}>
           {[styleCode, styleName, styleColorName, sizeName].map(name => name || '-').join(' · ')}
         </Text>
       </View>

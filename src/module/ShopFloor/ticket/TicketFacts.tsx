@@ -24,9 +24,7 @@ function Fact({ name, value, isCode = false }: { name: string; value: string; is
   return (
     <View style={styles.fact}>
       <Text style={styles.name}>{name}</Text>
-      <Text numberOfLines={1} style={[styles.value, isCode && styles.code]}>
-        {value}
-      </Text>
+      <Text style={[styles.value, isCode && styles.code]}>{value}</Text>
     </View>
   );
 }
@@ -36,6 +34,6 @@ const createStyles = ({ colors, spacing, text }: AppTheme) =>
     facts: { flex: 1, gap: spacing.xs },
     fact: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.sm },
     name: { ...text.sm, color: colors.textSecondary },
-    value: { ...text.sm, flexShrink: 1, color: colors.textPrimary },
+    value: { ...text.sm, flexShrink: 1, textAlign: 'right', color: colors.textPrimary },
     code: { color: colors.textLink },
   });

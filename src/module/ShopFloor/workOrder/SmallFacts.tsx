@@ -3,15 +3,21 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Text, View } from '@/platform/lightViews';
 
+type Props = {
+  facts: [name: string, value: string | undefined][];
+  /** Longer ones are cut; all of them are whole, unless given. */
+  lines?: number;
+};
+
 /** Facts in two columns, or below each other where one needs more room. An empty one reads "-". */
-export function SmallFacts({ facts }: { facts: [name: string, value: string | undefined][] }) {
+export function SmallFacts({ facts, lines }: Props) {
   const styles = useStyles(createStyles);
   return (
     <View style={styles.facts}>
       {facts.map(([name, value]) => (
         <View key={name} style={styles.fact}>
           <Text style={styles.name}>{name}</Text>
-          <Text numberOfLines={1} style={styles.value}>
+          <Text numberOfLines={lines} style={styles.value}>
             {value || '-'}
           </Text>
         </View>

@@ -48,6 +48,7 @@ export function WorkOrderCard({ card, actions, onPress }: Props) {
             ]}
           />
           <SmallFacts
+            lines={1}
             facts={[
               ['生产', work.productionOrderNo],
               ['菲票', work.ticketCode],

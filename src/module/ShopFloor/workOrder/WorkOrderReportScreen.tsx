@@ -16,6 +16,7 @@ import { StatusTag } from '@/components/StatusTag';
 import { Touch } from '@/components/Touch';
 import { PieceRow } from '../pieces/PieceRow';
 import { pieceNumber } from '../pieces/pieceStatus';
+import { TitleButton } from '../pieces/TitleButton';
 import { FigureTable } from './FigureTable';
 import { WorkHead } from './WorkHead';
 import { WorkOrderReportScreenStore } from './WorkOrderReportScreenStore';
@@ -34,7 +35,6 @@ export const WorkOrderReportScreen = withLocalStore(WorkOrderReport, WorkOrderRe
 
 const Pieces = observer(() => {
   const store = useLocalStore<WorkOrderReportScreenStore>();
-  const styles = useStyles(createStyles);
   const { editor, open, ticked } = store;
   const { work, pieces } = editor.saved as NonNullable<typeof editor.saved>;
   const isAll = ticked.length === open.length;
@@ -56,14 +56,7 @@ const Pieces = observer(() => {
       </WorkHead>
       <Card
         title={open.length ? `已选 ${ticked.length}/${open.length}` : undefined}
-        titleExtra={
-          <Button
-            kind="text"
-            label={isAll ? '清空' : '全选'}
-            onPress={() => store.tickAll(!isAll)}
-            style={styles.all}
-          />
-        }
+        titleExtra={<TitleButton label={isAll ? '清空' : '全选'} onPress={() => store.tickAll(!isAll)} />}
       >
         {pieces.length === 0 && <EmptyView title="暂无件码" />}
         {pieces.map((piece, at) => (
@@ -173,8 +166,6 @@ const Footer = observer(() => {
 
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    // As high as a finger without making the title higher.
-    all: { marginVertical: -spacing.md, marginRight: -spacing.base },
     marks: { flexDirection: 'row' },
     markArea: { minWidth: 52, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
     mark: {

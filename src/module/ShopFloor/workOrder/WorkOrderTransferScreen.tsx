@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
@@ -9,6 +8,7 @@ import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FieldRow } from '@/components/form/FieldRow';
 import { RecordPage } from '@/components/record/RecordPage';
 import { PieceList } from '../pieces/PieceList';
+import { TitleButton } from '../pieces/TitleButton';
 import { toggled } from '../pieces/ticks';
 import { showWorkerPicker } from './showWorkerPicker';
 import { WorkHead } from './WorkHead';
@@ -55,11 +55,9 @@ const WorkOrderTransfer = observer(() => {
               title="选择要转的件码（不选 = 全部转）"
               titleExtra={
                 pieces.length > 0 && (
-                  <Button
-                    kind="text"
+                  <TitleButton
                     label={isAll ? '取消全选' : '全选'}
                     onPress={() => editor.set({ itemIds: isAll ? [] : pieces.map(piece => piece.id) })}
-                    style={styles.all}
                   />
                 )
               }
@@ -75,6 +73,3 @@ const WorkOrderTransfer = observer(() => {
 });
 
 export const WorkOrderTransferScreen = withLocalStore(WorkOrderTransfer, WorkOrderTransferScreenStore);
-
-// As high as a finger without making the title higher.
-const styles = StyleSheet.create({ all: { marginVertical: -12, marginRight: -16 } });

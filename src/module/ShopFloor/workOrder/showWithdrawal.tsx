@@ -8,9 +8,11 @@ import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { EmptyView } from '@/components/EmptyView';
 import { Editor } from '@/components/editor/Editor';
+import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { TextRow } from '@/components/form/TextRow';
 import { Loaded } from '@/components/load/Loaded';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
+import { useLayer } from '@/components/overlay/Modal';
 import { PieceRow } from '../pieces/PieceRow';
 import { stillThere, toggled } from '../pieces/ticks';
 
@@ -44,9 +46,6 @@ export function showWithdrawal({ texts, read, send }: Options) {
     send: ({ reportIds, reason }, reports = []) =>
       send({ reportIds: stillThere(reportIds, reports), withdrawReason: reason.trim() }),
   });
-  const close = () => {
-    if (!editor.submit.isBusy) dialog.hide();
-  };
   const withdraw = async () => {
     const isDone = await editor.save({
       busy: '',
@@ -58,20 +57,24 @@ export function showWithdrawal({ texts, read, send }: Options) {
     });
     if (isDone) dialog.hide();
   };
-  const dialog = showDialog(<Withdrawal {...{ editor, texts }} onCancel={close} onConfirm={withdraw} />, {
-    onDismiss: close,
+  const dialog = showDialog(<Withdrawal {...{ editor, texts }} onConfirm={withdraw} />, {
+    maskClosable: false,
+    onDismiss: async () => {
+      if (editor.submit.isBusy) return;
+      if (!editor.isTouched || (await confirmDiscard())) dialog.hide();
+    },
   });
 }
 
 type Props = {
   editor: Editor<Draft, WorkReport[]>;
   texts: WithdrawalTexts;
-  onCancel: () => void;
   onConfirm: () => void;
 };
 
-const Withdrawal = observer(({ editor, texts, onCancel, onConfirm }: Props) => {
+const Withdrawal = observer(({ editor, texts, onConfirm }: Props) => {
   const { t } = useI18n();
+  const { dismiss } = useLayer();
   const { isBusy } = editor.submit;
   return (
     <Dialog
@@ -90,7 +93,7 @@ const Withdrawal = observer(({ editor, texts, onCancel, onConfirm }: Props) => {
             isLast
           />
           <ActionBar>
-            <Button kind="secondary" label={t('common.cancel')} disabled={isBusy} onPress={onCancel} />
+            <Button kind="secondary" label={t('common.cancel')} disabled={isBusy} onPress={dismiss} />
             <Button kind="danger" label="确认撤回" isBusy={isBusy} onPress={onConfirm} />
           </ActionBar>
         </>

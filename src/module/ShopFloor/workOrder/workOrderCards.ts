@@ -13,7 +13,7 @@ export type WorkOrderCardItem = {
 };
 
 /** The work of one worker. */
-export type WorkOrderGroup = {
+type WorkOrderGroup = {
   assigneeName: string;
   items: WorkOrderCardItem[];
   /** How many work orders they are. */
