@@ -1,15 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { enter } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function type(page: Page, label: string, text: string) {
-  const field = page.getByLabel(label);
-  await field.click();
-  await field.press('ControlOrMeta+a');
-  await field.pressSequentially(text);
-}
 
 /** Chooses what to do about the pre-shrinking of SC0204: half of 1368 pieces of fabric are back. */
 async function choose(page: Page, action: string) {
@@ -27,10 +21,10 @@ async function findOrder(page: Page) {
 scenario('Fabric goes to a factory and comes back', { login: 'zhangsan' }, async ({ page, sample }) => {
   await findOrder(page);
   await choose(page, '创建加工单');
-  await type(page, '总数量', '0');
+  await enter(page, '总数量', '0');
   await button(page, '保存').click();
   await page.getByText('总数量必须大于 0').waitFor();
-  await type(page, '总数量', '100.5');
+  await enter(page, '总数量', '100.5');
   await button(page, /^加工厂/).click();
   await page.getByPlaceholder('搜索加工厂').waitFor();
   await page.getByRole('dialog').last().getByRole('button', { name: /染整/ }).first().click();
@@ -41,10 +35,10 @@ scenario('Fabric goes to a factory and comes back', { login: 'zhangsan' }, async
 
   await choose(page, '查看进度');
   await button(page, '回货').first().click();
-  await type(page, '本次回货数量', '685');
+  await enter(page, '本次回货数量', '685');
   await button(page, '确定').click();
   await page.getByText('回货数量不能超过剩余 684').waitFor();
-  await type(page, '本次回货数量', '2.5');
+  await enter(page, '本次回货数量', '2.5');
   await sample.spoil({ path: 'record-completion', reply: { code: 9, msg: '加工厂已停用' } });
   await button(page, '确定').click();
   await page.getByText('加工厂已停用').waitFor();
@@ -63,7 +57,7 @@ scenario(
   { login: 'zhangsan', way: [/^生产$/] },
   async ({ page }) => {
     await choose(page, '创建加工单');
-    await type(page, '总数量', '50');
+    await enter(page, '总数量', '50');
     await button(page, /^加工厂/).click();
     await page.getByRole('dialog').last().getByRole('button', { name: /染整/ }).first().click();
     await button(page, '保存').click();
