@@ -6,7 +6,7 @@ import type { RelatedStyle } from '@/api/Style';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { type PurchaseRecord, purchaseRecords } from './purchaseRecords';
 
-export type UseTab = 'color' | 'style' | 'purchase';
+type UseTab = 'color' | 'style' | 'purchase';
 
 const shown = { busy: 'spinner', failure: 'text' } as const;
 

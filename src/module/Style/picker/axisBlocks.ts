@@ -1,6 +1,6 @@
 import type { AxisEntry, AxisGroup } from '@/api/CorePlatformApi';
 import type { Paging } from '@/api/query';
-import { type PageData, readPage } from '@/api/readPage';
+import { type PageData, readAllPages } from '@/api/readPage';
 import type { StyleAxisItem } from '@/api/Style';
 import { sortMatrixAxesByDisorder } from '../axisOrder';
 
@@ -22,15 +22,6 @@ export type AxisApi = {
 const GROUPS_AT_ONCE = 1000;
 const ITEMS_AT_ONCE = 500;
 
-async function readToEnd<T>(pageSize: number, ask: (query: Paging) => Promise<PageData<T>>) {
-  const all: T[] = [];
-  for (let pageNo = 1; ; pageNo += 1) {
-    const { rows, total } = readPage(await ask({ pageNo, pageSize }));
-    all.push(...rows);
-    if (!rows.length || all.length >= total) return all;
-  }
-}
-
 /** Some servers write it another way, and as a text. */
 type Entry = AxisEntry & { parentId?: number | string | null };
 
@@ -44,9 +35,9 @@ const toAxisItem = ({ parentId, ...entry }: Entry, groupSid: number): StyleAxisI
  * when none can be had, the whole fails.
  */
 export async function fetchAxisBlocks({ listGroups, listItems }: AxisApi): Promise<AxisBlock[]> {
-  const groups = sortMatrixAxesByDisorder(await readToEnd(GROUPS_AT_ONCE, listGroups));
+  const groups = sortMatrixAxesByDisorder(await readAllPages(listGroups, GROUPS_AT_ONCE));
   const answers = await Promise.allSettled(
-    groups.map(({ sid }) => readToEnd(ITEMS_AT_ONCE, query => listItems({ ...query, parentid: sid }))),
+    groups.map(({ sid }) => readAllPages(page => listItems({ ...page, parentid: sid }), ITEMS_AT_ONCE)),
   );
   const failures = answers.filter(answer => answer.status === 'rejected');
   if (failures.length && failures.length === answers.length) throw failures[0].reason;
