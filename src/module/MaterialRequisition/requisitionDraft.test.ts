@@ -1,4 +1,4 @@
-import { requisitionBody, requisitionDraft } from './requisitionDraft';
+import { checkRequisition, requisitionBody, requisitionDraft } from './requisitionDraft';
 
 const button = {
   materialId: 7,
@@ -44,4 +44,11 @@ test('a change sends what is ticked and has a quantity, and the remark that was 
       { materialSkuId: 72, materialId: 7, quantity: 2.5 },
     ],
   });
+});
+
+test.each([
+  ['a new one needs a factory', {}, '请选择工厂'],
+  ['one that exists may do without', { id: 3 }, undefined],
+])('%s', (_, source, wrong) => {
+  expect(checkRequisition(requisitionDraft(), source).factoryId).toBe(wrong);
 });
