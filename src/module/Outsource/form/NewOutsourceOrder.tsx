@@ -8,7 +8,6 @@ import { Button } from '@/components/Button';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { useShown } from '@/components/load/useShown';
 import { SkuQtyCard } from '../SkuQtyCard';
-import { skuQty } from '../skuCells';
 import { MaterialsCard } from './MaterialsCard';
 import { NewOutsourceOrderStore, type SentProcess } from './NewOutsourceOrderStore';
 import { TermsCards } from './TermsCards';
@@ -32,7 +31,7 @@ export const NewOutsourceOrder = withLocalStore(
           title={t('outsourceOrder.create.skuMatrixTitle')}
           form={store.editor}
           lines={store.lines}
-          pending={skuQty(store.lines, ({ remainingQty }) => remainingQty)}
+          pending={store.pending}
           emptyText={t('outsourceOrder.create.noPending')}
         />
         <MaterialsCard />

@@ -1,4 +1,4 @@
-import { computedStruct, makeAutoObservable } from 'mobx';
+import { computedStruct, makeAutoObservable, reaction } from 'mobx';
 import { FactoryApi } from '@/api/FactoryApi';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceDefaultQty } from '@/api/OutsourceOrder';
@@ -10,6 +10,7 @@ import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
 import type { PickedMaterialSku } from '@/components/picker/showMaterialSkuMultiPicker';
+import type { QtyMatrix } from '@/components/QtyMatrix';
 import { sumQty } from '@/components/quantity';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { enteredLines, skuQty } from '../skuCells';
@@ -35,6 +36,8 @@ type Proposal = { lines: OutsourceDefaultQty[]; factory?: { id: number; factoryN
 
 type Draft = OutsourceTerms & MaterialChanges;
 
+const remainingQty = (line: OutsourceDefaultQty) => line.remainingQty;
+
 @injectable()
 export class NewOutsourceOrderStore {
   private process?: SentProcess = undefined;
@@ -46,7 +49,7 @@ export class NewOutsourceOrderStore {
       ...noTerms(),
       factoryId: factory?.id,
       factoryName: factory?.factoryName ?? '',
-      qty: skuQty(lines, ({ remainingQty }) => remainingQty),
+      qty: skuQty(lines, remainingQty),
       added: [],
       own: {},
     }),
@@ -82,6 +85,10 @@ export class NewOutsourceOrderStore {
       productionOrders: false,
       factories: false,
     });
+    reaction(
+      () => this.pending,
+      (now, before) => this.follow(now, before),
+    );
   }
 
   /** For the screen, when it opens. */
@@ -91,6 +98,11 @@ export class NewOutsourceOrderStore {
 
   get lines(): readonly OutsourceDefaultQty[] {
     return this.editor.saved?.lines ?? [];
+  }
+
+  /** What is still to be sent of each colour and size. */
+  get pending() {
+    return skuQty(this.lines, remainingQty);
   }
 
   private get pieces() {
@@ -148,6 +160,13 @@ export class NewOutsourceOrderStore {
       lookAt: ['OutsourceOrderList'],
       leave: { navigation },
     });
+  }
+
+  /** Where others, or an order that nobody answered, have sent pieces meanwhile, none goes out twice. */
+  private follow(now: QtyMatrix, before: QtyMatrix) {
+    const { qty } = this.editor.draft;
+    for (const cell of Object.keys(qty))
+      if (now[cell] !== before[cell] && now[cell] !== qty[cell]) delete qty[cell];
   }
 
   private change(key: string, changes: object) {
