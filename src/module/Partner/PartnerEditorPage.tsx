@@ -26,11 +26,11 @@ export const PartnerEditorPage = observer(({ kind, store, needsPhone, children }
   const navigation = useNavigation();
   const { editor, isReadOnly, isDisabled } = store;
   const id: number | undefined = editor.saved?.id;
-  const row = (field: Exclude<keyof PartnerDraft, 'code'>, maxLength: number) => ({
+  const row = (field: Exclude<keyof PartnerDraft, 'code' | 'remark'>, maxLength: number) => ({
     form: editor,
     field,
     maxLength,
-    label: field === 'remark' ? t('terms.remark') : t(`${kind}.editor.field.${field}`),
+    label: t(`${kind}.editor.field.${field}`),
     placeholder: t(`${kind}.editor.field.${field}Placeholder`),
   });
   return (
@@ -75,7 +75,16 @@ export const PartnerEditorPage = observer(({ kind, store, needsPhone, children }
           <TextRow {...row('bankAccount', 50)} isLast />
         </Card>
         <Card title={t(`${kind}.editor.sectionRemark`)}>
-          <TextRow {...row('remark', 500)} multiline isLast />
+          <TextRow
+            form={editor}
+            field="remark"
+            label=""
+            aria-label={t('terms.remark')}
+            placeholder={t(`${kind}.editor.field.remarkPlaceholder`)}
+            maxLength={500}
+            multiline
+            isLast
+          />
         </Card>
       </ReadOnly>
     </EditorPage>
