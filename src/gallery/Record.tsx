@@ -101,7 +101,7 @@ export function RecordPieces() {
       <PieceworkCard
         workOrder={work}
         worker="工人 Nguyễn Thị Phương Thảo"
-        process="缝制 Sewing"
+        process="缝制（含返工及后道整理包装） Sewing with rework and finishing"
         unplanned="—"
       />
       <Card>
