@@ -64,6 +64,7 @@ const OneStepBar = observer(() => {
   const { oneStep, orders } = useLocalStore<OutsourceReceiveStore>();
   const navigation = useNavigation();
   const { t } = useI18n();
+  if (!oneStep.lines.length) return null;
   return (
     <ActionBar>
       <Button
