@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, tab } from './support/controls.ts';
+import { answer, button, enter, field, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
 const openHub = (page: Page) => page.getByRole('button', { name: /待排产/ }).click();
@@ -81,5 +81,36 @@ scenario(
     await open.click();
     await button(page, '确认追加排产').click();
     await page.getByText('已合并').waitFor();
+  },
+);
+
+scenario(
+  'What a colleague has scheduled meanwhile goes from the form, and what was typed stays',
+  { login: 'zhangsan', way: [/待排产/] },
+  async ({ page, sample }) => {
+    type Line = { id: number; styleId: number; qty: number; scheduleId?: number };
+    await page.getByPlaceholder('搜索款号').fill('K114');
+    await tab(page, '待排产 (1)').waitFor();
+    await button(page, '追加排产').click();
+    const cells = field(page, /^\S+ \S+$/);
+    await cells.first().waitFor();
+    const { id: styleId } = await sample.control<Line>('GET', 'records/style/K114');
+    const all = await sample.control<Line[]>('GET', 'records/salesLine');
+    const [taken, kept] = all.filter(line => line.styleId === styleId && !line.scheduleId);
+    const cellWith = async (qty: number) => {
+      const texts = await cells.allInnerTexts();
+      return (await cells.nth(texts.indexOf(String(qty))).getAttribute('aria-label')) ?? '';
+    };
+    const [gone, typed] = [await cellWith(taken.qty), await cellWith(kept.qty)];
+    await enter(page, typed, '7');
+    await sample.change('salesLine', taken.id, { scheduleId: 1 });
+    await button(page, '确认追加排产').click();
+    await page.getByText('明细已被排产').waitFor();
+    await answer(page, '确定');
+    await field(page, gone).waitFor({ state: 'detached' });
+    await button(page, '确认追加排产').click();
+    await page.getByText('已合并').waitFor();
+    const { sourceItems, planQty } = (await sample.request('schedules')).body;
+    assert.deepEqual([sourceItems.length, sourceItems[0].salesOrderLineId, planQty], [1, kept.id, 7]);
   },
 );

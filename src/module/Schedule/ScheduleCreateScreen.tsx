@@ -6,7 +6,7 @@ import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FormPage } from '@/components/FormPage';
-import { useOpen } from '@/components/load/useOpen';
+import { useShown } from '@/components/load/useShown';
 import { alert } from '@/platform/alert';
 import { ScheduleCreateScreenStore } from './ScheduleCreateScreenStore';
 import { ScheduleForm } from './ScheduleForm';
@@ -16,7 +16,7 @@ const ScheduleCreate = observer(() => {
   const style = useParams<'ScheduleCreate'>();
   const navigation = useNavigation();
   const { value, loading } = store.ordered;
-  useOpen(store.ordered, style.styleId);
+  useShown(store.ordered, style.styleId);
   useLeaveGuard(store);
   const canSchedule = !!value?.lines.length;
   const label = style.hasPendingSchedule ? '确认追加排产' : '确认排产';
@@ -39,7 +39,9 @@ const ScheduleCreate = observer(() => {
       {value && !canSchedule && (
         <Obstacle title="无可排产明细" message={`款号 ${style.styleCode} 已无可排产销售订单明细`} />
       )}
-      {!!loading.text && <Obstacle title={style.styleId ? '加载失败' : '参数错误'} message={loading.text} />}
+      {!value && !!loading.text && (
+        <Obstacle title={style.styleId ? '加载失败' : '参数错误'} message={loading.text} />
+      )}
     </FormPage>
   );
 });

@@ -17,7 +17,7 @@ export function ScheduleSummaryCard({ schedule }: { schedule: ScheduleVO }) {
       <Thumbnail size={80} pictures={pictureAt(styleImageUrl)} />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text role="heading" numberOfLines={1} style={styles.code}>
+          <Text role="heading" style={styles.code}>
             {scheduleCode}
           </Text>
           {!!status && (
@@ -39,7 +39,7 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     card: { flexDirection: 'row', gap: spacing.md, padding: spacing.base },
     texts: { flex: 1, gap: spacing.xs },
-    line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
     code: { ...text.lg, flexShrink: 1, fontWeight: fontWeight.semibold, color: colors.textPrimary },
     style: { ...text.md, color: colors.textPrimary },
     name: { ...text.sm, color: colors.textSecondary },
