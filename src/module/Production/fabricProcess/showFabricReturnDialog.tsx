@@ -5,42 +5,81 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { container } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
+import { Editor } from '@/components/editor/Editor';
+import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
+import { useUpToDate } from '@/components/load/useUpToDate';
+import { parseNumber } from '@/components/number';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
-import { FabricReturn } from './FabricReturn';
+import { useLayer } from '@/components/overlay/Modal';
+import { remainingQty } from './fabricProcessOrder';
 
 type Options = { order: FabricProcessOrder; onDone: () => void };
 
-/** Asks how much fabric has come back. */
+type Draft = { qty: string; remark: string };
+
+function check({ qty }: Draft, order?: FabricProcessOrder) {
+  const remaining = order ? remainingQty(order) : 0;
+  const completedQty = parseNumber(qty) ?? 0;
+  if (completedQty <= 0) return '回货数量必须 > 0';
+  if (completedQty > remaining) return `回货数量不能超过剩余 ${remaining}`;
+}
+
+/** Asks how much fabric has come back; at first all that the factory still has. */
 export function showFabricReturnDialog({ order, onDone }: Options) {
-  const goods = new FabricReturn(container.resolve(FabricProcessOrderApi), order);
-  const close = () => {
-    if (!goods.submit.isBusy) dialog.hide();
-  };
-  const dialog = showDialog(<FabricReturnDialog goods={goods} onClose={close} onDone={onDone} />, {
-    onDismiss: close,
+  const api = container.resolve(FabricProcessOrderApi);
+  const editor = new Editor<Draft, FabricProcessOrder>({
+    start: () => ({ qty: '', remark: '' }),
+    read: () => api.getFabricProcessOrderDetail(order.id),
+    draftOf: current => ({ qty: String(remainingQty(current)), remark: '' }),
+    check,
+    send: ({ qty, remark }) =>
+      api.recordCompletion(order.id, {
+        completedQty: parseNumber(qty) as number,
+        remark: remark.trim() || undefined,
+      }),
+  });
+  editor.record.startFrom(order);
+  editor.reset();
+  const save = () =>
+    editor.save({
+      busy: '',
+      success: '回货成功',
+      failed: '回货失败',
+      failure: 'toast',
+      lookAt: 'behind',
+      onSuccess: onDone,
+    });
+  const dialog = showDialog(<FabricReturnDialog editor={editor} onSave={save} />, {
+    onDismiss: async () => {
+      if (editor.submit.isBusy) return;
+      if (!editor.isTouched || (await confirmDiscard())) dialog.hide();
+    },
   });
 }
 
-type Props = { goods: FabricReturn; onClose: () => void; onDone: () => void };
+type Props = { editor: Editor<Draft, FabricProcessOrder>; onSave: () => void };
 
-const FabricReturnDialog = observer(({ goods, onClose, onDone }: Props) => {
+const FabricReturnDialog = observer(({ editor, onSave }: Props) => {
   const { t } = useI18n();
-  const { isBusy } = goods.submit;
+  const { dismiss } = useLayer();
+  const { saved, submit } = editor;
+  // What is left is less by now when a return was recorded without an answer.
+  useUpToDate(editor.record);
   return (
     <Dialog
       title="回货"
-      message={`剩余可回货数量：${goods.remaining}`}
+      message={`剩余可回货数量：${saved && remainingQty(saved)}`}
       footer={
         <ActionBar>
-          <Button kind="secondary" label={t('common.cancel')} disabled={isBusy} onPress={onClose} />
-          <Button label={t('common.confirm')} isBusy={isBusy} onPress={() => goods.save(onDone)} />
+          <Button kind="secondary" label={t('common.cancel')} disabled={submit.isBusy} onPress={dismiss} />
+          <Button label={t('common.confirm')} isBusy={submit.isBusy} onPress={onSave} />
         </ActionBar>
       }
     >
       <NumberRow
-        form={goods}
+        form={editor}
         field="qty"
         label="本次回货数量"
         placeholder="请输入回货数量"
@@ -48,7 +87,7 @@ const FabricReturnDialog = observer(({ goods, onClose, onDone }: Props) => {
         autoFocus
         selectTextOnFocus
       />
-      <TextRow form={goods} field="remark" label={t('terms.remark')} placeholder="可选" multiline isLast />
+      <TextRow form={editor} field="remark" label={t('terms.remark')} placeholder="可选" multiline isLast />
     </Dialog>
   );
 });
