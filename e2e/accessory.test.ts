@@ -21,7 +21,9 @@ scenario(
     await told(page, '请输入换算比例');
     await enter(page, '换算比例', '500');
     // A wrong tap takes nothing away.
-    await page.getByRole('switch', { name: '单位换算' }).dblclick();
+    await page.getByRole('switch', { name: '单位换算' }).click();
+    await field(page, '换算比例').waitFor({ state: 'detached' });
+    await page.getByRole('switch', { name: '单位换算' }).click();
 
     await enter(page, '规格 1', '12mm');
     await enter(page, '单价 1', '0.35');
