@@ -15,3 +15,12 @@ export function textsOf<Draft extends object, Name extends keyof Draft & string>
   const sent = texts.filter(([name, text]) => text || isText((saved as Texts | undefined)?.[name]));
   return Object.fromEntries(sent) as { [N in Name]?: string };
 }
+
+/** Fields that no form shows, as they go back: none stays null, and what the record lacks is not sent. */
+export const asRead = <Saved extends object, Name extends keyof Saved & string>(
+  saved: Saved | undefined,
+  ...names: Name[]
+) =>
+  Object.fromEntries(
+    names.filter(name => saved && name in saved).map(name => [name, saved?.[name] ?? null]),
+  ) as { [N in Name]?: Saved[N] | null };

@@ -1,4 +1,5 @@
 import type { Process, Worker, WorkerStatus, WorkerType } from '@/api/WorkerApi';
+import { asRead } from '@/components/editor/texts';
 
 /** What a worker can do. */
 export type Skill = Pick<Process, 'id' | 'name'>;
@@ -29,7 +30,6 @@ export const workerBody = ({ name, phone, workerType, skills }: WorkerDraft, sav
   name: name.trim(),
   phone: phone.trim(),
   workerType,
-  // Nobody sees it in the form, and it stays as it is: none stays none, what is missing stays missing.
-  ...(saved && { workGroupId: saved.workGroupId }),
+  ...asRead(saved, 'workGroupId'),
   processIds: skills.map(({ id }) => id),
 });

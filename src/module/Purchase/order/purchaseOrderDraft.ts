@@ -1,6 +1,7 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { ifSet } from '@/api/query';
 import type { MaterialGridPickerResult } from '@/components/AppEvents';
+import { asRead } from '@/components/editor/texts';
 import { isCounted, rowsOfNewBill } from '@/components/material/materialRow';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
@@ -53,7 +54,7 @@ export const bodyOfOrder = (draft: PurchaseOrderDraft, saved?: PurchaseOrderVO) 
   ver: saved?.ver,
   ...ifSet(saved ?? draft, 'supplierId', 'supplierName'),
   // What the server has as null arrives as missing; it is told the same again.
-  orderType: saved && 'orderType' in saved ? (saved.orderType ?? null) : undefined,
+  ...asRead(saved, 'orderType'),
   planArrivalDate: draft.planArrivalDate || undefined,
   // An emptied remark has to be sent, or the order would keep it.
   remark: draft.remark || (saved?.remark ? '' : undefined),
