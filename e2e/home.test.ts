@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, tab } from './support/controls.ts';
+import { answer, button, tab } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { sent } from './support/sent.ts';
@@ -125,6 +125,7 @@ scenario(
     await button(page, '恢复').click();
     await page.getByText('4 / 8').waitFor();
     await button(page, '取消').click();
+    await answer(page, '放弃');
     await shown(...order);
   },
 );

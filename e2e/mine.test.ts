@@ -135,7 +135,7 @@ scenario(
 
 scenario(
   'Who signs out without a network is signed out for good',
-  { login: 'zhangsan', errors: [/ERR_EMPTY_RESPONSE/] },
+  { login: 'zhangsan', errors: [/ERR_INTERNET_DISCONNECTED/] },
   async ({ page, sample }) => {
     await openSettings(page);
     assert.equal(await button(page, '账户注销').count(), 0);
@@ -144,10 +144,11 @@ scenario(
     await dialog(page).waitFor({ state: 'detached' });
     assert.equal((await sample.requests('logout')).length, 0);
 
-    await sample.spoil({ path: 'logout', drop: true });
+    await page.context().setOffline(true);
     await button(page, '退出登录').click();
     await dialog(page).getByRole('button', { name: '退出登录' }).click();
-    await page.getByRole('textbox').first().waitFor();
+    await button(page, '退出登录').waitFor({ state: 'detached' });
+    await page.context().setOffline(false);
     await page.reload();
     await page.getByRole('textbox').first().waitFor();
   },

@@ -110,8 +110,9 @@ async function sendAndTell<T>(send: Send<T>, options: SubmitOptions<T>) {
   const { busy = t('common.loading'), success, seconds, failed = t('common.submitFailed') } = options;
   const cover = busy ? showBusy(busy) : undefined;
   try {
-    // Without a network nothing leaves the device, so nobody has to wonder what became of it.
-    if (await isOffline()) throw offline();
+    // Without a network nothing leaves the device, so nobody has to wonder what became of it. What can be
+    // repeated finds out by itself: some of it, such as to sign out, needs no network.
+    if (options.lookAt && (await isOffline())) throw offline();
     const result = await send(text => cover?.say(text));
     cover?.end();
     if (success) Toast.success(success, seconds);

@@ -8,6 +8,7 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
+import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { Page } from '@/components/Page';
 import { TintedIcon } from '@/components/TintedIcon';
 import { Touch } from '@/components/Touch';
@@ -20,6 +21,7 @@ const QuickActionsCustomize = observer(() => {
   const navigation = useNavigation();
   const { submit, isRead, isChanged } = store;
   useEffect(() => void store.read(), [store]);
+  useLeaveGuard({ isTouched: isChanged, submit });
   return (
     <Page
       title="自定义快捷操作"
