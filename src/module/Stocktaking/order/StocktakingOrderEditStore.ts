@@ -1,6 +1,5 @@
 import { makeAutoObservable, observable, reaction, runInAction } from 'mobx';
 import { InventoryApi } from '@/api/InventoryApi';
-import { readAllPages } from '@/api/readPage';
 import {
   type CountedItem,
   type MaterialTypeValue,
@@ -19,6 +18,7 @@ import { withKeys } from '@/components/material/materialRow';
 import { clean, parseNumber } from '@/components/number';
 import { qtyOf, sumQty } from '@/components/quantity';
 import { errorText } from '@/services/http';
+import { bookQuantities, skuOf } from './bookQuantities';
 
 /** What the user enters for one colour or specification. */
 export type Count = { key: string; countQty: number; remark: string };
@@ -38,9 +38,6 @@ type Line = MaterialNames &
 
 /** The plan that is counted for. */
 type Plan = { planId: number; materialType: MaterialTypeValue; warehouseId: number };
-
-/** What tells colours and specifications apart. Not all replies write ids as numbers. */
-const skuOf = ({ materialSkuId }: { materialSkuId?: number }) => String(materialSkuId);
 
 const linesOf = (order?: Order) => withKeys(order?.items ?? [], skuOf);
 
@@ -191,25 +188,9 @@ export class StocktakingOrderEditStore {
   private async readBooks() {
     const lines = this.items.map(item => this.lineOf(item)).filter(({ bookQty }) => bookQty === undefined);
     if (lines.length === 0) return;
-    const { warehouseId, materialType } = this.plan as Plan;
-    const hasAll = (rows: readonly { materialSkuId?: number }[]) => {
-      const found = new Set(rows.map(skuOf));
-      return lines.every(line => found.has(skuOf(line)));
-    };
-    const stock = await readAllPages(
-      page =>
-        this.inventoryApi.queryInventoryStockPage({
-          warehouseType: materialTypeOf(materialType),
-          warehouseId,
-          ...page,
-        }),
-      500,
-      hasAll,
-    );
-    const books = new Map(stock.map(row => [skuOf(row), qtyOf(row.quantity)]));
+    const bookQtyOf = await bookQuantities(this.inventoryApi, this.plan as Plan, lines);
     runInAction(() => {
-      // What has no row in the stock is not there.
-      for (const line of lines) line.bookQty ??= books.get(skuOf(line)) ?? 0;
+      for (const line of lines) line.bookQty ??= bookQtyOf(line);
     });
   }
 
