@@ -23,3 +23,13 @@ export const confirm = ({ title, message, isDangerous, ...texts }: Question) =>
       { cancelable: true, onDismiss: () => answer(false) },
     );
   });
+
+/** Asks whether what was entered may be lost. */
+export const confirmDiscard = () =>
+  confirm({
+    title: t('stocktaking.common.unsavedTitle'),
+    message: t('stocktaking.common.unsavedMessage'),
+    confirm: t('stocktaking.common.unsavedConfirm'),
+    cancel: t('stocktaking.common.unsavedCancel'),
+    isDangerous: true,
+  });

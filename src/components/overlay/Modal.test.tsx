@@ -1,9 +1,12 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Keyboard, Text } from 'react-native';
+import { alert } from '@/platform/alert';
 import { BottomSheetModal } from './BottomSheetModal';
 import { Modal, type ModalOptions } from './Modal';
 import { ModalProvider } from './ModalProvider';
 import { showActionSheetWithOptions } from './showActionSheetWithOptions';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 const hidden: string[] = [];
 const show = (name: string, options: ModalOptions = {}) =>
@@ -47,6 +50,28 @@ test('a unique layer silently takes the place of one of its kind', async () => {
   await act(Modal.hideAll);
   expect(shown()).toEqual([]);
   expect(hidden).toEqual([]);
+});
+
+test('a form is closed only when nothing is lost by it, and never while it is being sent', async () => {
+  const form = { isTouched: true, submit: { isBusy: true } };
+  await render(<ModalProvider />);
+  const layer = await show('A', { form });
+  await act(() => layer.dismiss());
+  expect(alert).not.toHaveBeenCalled();
+
+  form.submit.isBusy = false;
+  for (const [choice, left] of [
+    ['cancel', ['A']],
+    ['destructive', []],
+  ] as const) {
+    const closing = layer.dismiss();
+    const buttons = jest.mocked(alert).mock.lastCall?.[2] ?? [];
+    await act(async () => {
+      buttons.find(button => button.style === choice)?.onPress?.();
+      await closing;
+    });
+    await waitFor(() => expect(shown()).toEqual(left));
+  }
 });
 
 test('a sheet that its owner holds shows what the owner draws now', async () => {

@@ -1,6 +1,7 @@
 import { action, makeAutoObservable, observable, observableRef, when } from 'mobx';
 import { createContext, type ReactNode, useContext } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import { confirmDiscard } from '@/components/confirm';
 import type { Entrance } from './entrances';
 
 export type ModalOptions = {
@@ -12,6 +13,8 @@ export type ModalOptions = {
   maskClosable?: boolean;
   /** Neither a tap beside it nor the back key nor Escape closes the layer. */
   mustBeAnswered?: boolean;
+  /** What is entered in the layer: closing asks first, and does nothing while it is being sent. */
+  form?: { isTouched: boolean; submit?: { isBusy: boolean } };
   /** What the user's wish to close does instead of closing the layer. */
   onDismiss?: () => void;
   /** Keeps the layer and its state, but out of sight. */
@@ -62,8 +65,10 @@ export class Layer {
   }
 
   /** The user tapped beside the content or on the ×, or pressed the back key or Escape. */
-  dismiss() {
-    if (this.options.mustBeAnswered || !this.isInSight) return;
+  async dismiss() {
+    const { mustBeAnswered, form } = this.options;
+    if (mustBeAnswered || !this.isInSight || form?.submit?.isBusy) return;
+    if (form?.isTouched && !(await confirmDiscard())) return;
     if (this.options.onDismiss) this.options.onDismiss();
     else this.hide();
   }

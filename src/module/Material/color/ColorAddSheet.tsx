@@ -5,7 +5,6 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { t } from '@/app/i18n/i18n';
 import { CardButton } from '@/components/CardButton';
 import { isSame } from '@/components/editor/merge';
-import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
 import { parseNumber } from '@/components/number';
@@ -81,11 +80,9 @@ class ColorForm {
 /** Takes the code, name, price and look of one colour. */
 export function showColorAddSheet(options: Options) {
   const form = new ColorForm(options);
-  const layer = showSheet(<ColorAddSheet form={form} isNew={!options.color} />, {
+  showSheet(<ColorAddSheet form={form} isNew={!options.color} />, {
     maskClosable: false,
-    onDismiss: async () => {
-      if (!form.isTouched || (await confirmDiscard())) layer.hide();
-    },
+    form,
   });
 }
 

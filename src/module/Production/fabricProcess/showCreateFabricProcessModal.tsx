@@ -7,7 +7,6 @@ import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
-import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
@@ -80,10 +79,7 @@ export function showCreateFabricProcessModal(defaults: Defaults) {
       onSuccess: () => void layer.hide(),
     });
   const layer = showSheet(<CreateForm editor={editor} processName={processName} onSave={save} />, {
-    onDismiss: async () => {
-      if (editor.submit.isBusy) return;
-      if (!editor.isTouched || (await confirmDiscard())) layer.hide();
-    },
+    form: editor,
   });
 }
 

@@ -6,7 +6,6 @@ import { container } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { Editor } from '@/components/editor/Editor';
-import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
 import { useUpToDate } from '@/components/load/useUpToDate';
@@ -51,11 +50,8 @@ export function showFabricReturnDialog({ order, onDone }: Options) {
       lookAt: 'behind',
       onSuccess: onDone,
     });
-  const dialog = showDialog(<FabricReturnDialog editor={editor} onSave={save} />, {
-    onDismiss: async () => {
-      if (editor.submit.isBusy) return;
-      if (!editor.isTouched || (await confirmDiscard())) dialog.hide();
-    },
+  showDialog(<FabricReturnDialog editor={editor} onSave={save} />, {
+    form: editor,
   });
 }
 

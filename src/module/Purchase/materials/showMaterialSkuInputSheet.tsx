@@ -7,7 +7,6 @@ import { useTheme } from '@/app/theme/useTheme';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { EmptyView } from '@/components/EmptyView';
-import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { SearchBox } from '@/components/list/SearchBox';
 import { Loaded } from '@/components/load/Loaded';
 import { MaterialHead } from '@/components/material/MaterialHead';
@@ -27,9 +26,7 @@ export function showMaterialSkuInputSheet({ navigation, ...options }: Options) {
   const input = new SkuInput(container.resolve(ProductCenterApi), options);
   const layer = showSheet(<SkuSheet input={input} navigation={navigation} />, {
     maskClosable: false,
-    onDismiss: async () => {
-      if (!input.isTouched || (await confirmDiscard())) layer.hide();
-    },
+    form: input,
   });
   return layer;
 }

@@ -8,7 +8,6 @@ import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { EmptyView } from '@/components/EmptyView';
 import { Editor } from '@/components/editor/Editor';
-import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { TextRow } from '@/components/form/TextRow';
 import { Loaded } from '@/components/load/Loaded';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
@@ -59,10 +58,7 @@ export function showWithdrawal({ texts, read, send }: Options) {
   };
   const dialog = showDialog(<Withdrawal {...{ editor, texts }} onConfirm={withdraw} />, {
     maskClosable: false,
-    onDismiss: async () => {
-      if (editor.submit.isBusy) return;
-      if (!editor.isTouched || (await confirmDiscard())) dialog.hide();
-    },
+    form: editor,
   });
 }
 

@@ -4,8 +4,8 @@ import type { StyleAxisItem, StyleDetail } from '@/api/Style';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
+import { confirmDiscard } from '@/components/confirm';
 import { Editor } from '@/components/editor/Editor';
-import { confirmDiscard } from '@/components/editor/useLeaveGuard';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { stepsInOrder } from './styleFacts';
 import {
