@@ -1,11 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { AppTheme } from '@/app/theme/themes';
-import { useStyles } from '@/app/theme/useTheme';
-import { useKeyboardHeight } from '@/platform/keyboard';
 import { useLayer } from './Modal';
 import { SheetBar } from './SheetBar';
+import { SheetSurface } from './SheetSurface';
 
 type Props = {
   title: string;
@@ -22,29 +18,13 @@ type Props = {
 
 /** A sheet in which something is chosen or entered, under cancel, title and confirm. For `showSheet`. */
 export function ConfirmSheet({ heightRatio, onConfirm, onCancel, children, ...bar }: Props) {
-  const styles = useStyles(createStyles);
   const layer = useLayer();
-  const { width, height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  const room = height - useKeyboardHeight();
-  const size = heightRatio
-    ? { height: Math.min(Math.round(height * heightRatio), room) }
-    : { maxHeight: Math.max(280, room * 0.9) };
   // A second tap on a sheet that is closing confirms nothing.
   const confirm = onConfirm && (() => !layer.isLeaving && onConfirm());
   return (
-    <View style={[styles.sheet, { width, paddingBottom: bottom }, size]}>
+    <SheetSurface heightRatio={heightRatio}>
       <SheetBar {...bar} onCancel={onCancel ?? layer.hide} onConfirm={confirm} />
       {children}
-    </View>
+    </SheetSurface>
   );
 }
-
-const createStyles = ({ colors, radius }: AppTheme) =>
-  StyleSheet.create({
-    sheet: {
-      borderTopLeftRadius: radius.xl,
-      borderTopRightRadius: radius.xl,
-      backgroundColor: colors.bgCard,
-    },
-  });

@@ -1,10 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { AppTheme } from '@/app/theme/themes';
-import { useStyles } from '@/app/theme/useTheme';
-import { useKeyboardHeight } from '@/platform/keyboard';
+import { ScrollView } from 'react-native';
 import type { ModalOptions } from './Modal';
+import { SheetSurface } from './SheetSurface';
 import { SlideModal } from './SlideModal';
 import { TitleBar } from './TitleBar';
 
@@ -27,26 +24,13 @@ export const showSheet = (sheet: ReactElement, options?: ModalOptions) =>
 
 /** A short form or list at the bottom of the screen, closed by its × or by a tap beside it. */
 export function Sheet({ title, footer, isTall, children }: Props) {
-  const styles = useStyles(createStyles);
-  const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  const maxHeight = Math.max(280, (height - useKeyboardHeight()) * 0.9);
   return (
-    <View style={[styles.sheet, { maxHeight, paddingBottom: bottom }, isTall && { height: maxHeight }]}>
+    <SheetSurface heightRatio={isTall ? 1 : undefined}>
       <TitleBar title={title} />
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
         {children}
       </ScrollView>
       {footer}
-    </View>
+    </SheetSurface>
   );
 }
-
-const createStyles = ({ colors, radius }: AppTheme) =>
-  StyleSheet.create({
-    sheet: {
-      borderTopLeftRadius: radius.xl,
-      borderTopRightRadius: radius.xl,
-      backgroundColor: colors.bgCard,
-    },
-  });
