@@ -21,7 +21,7 @@ export const WorkerCard = observer(({ worker }: { worker: Worker }) => {
       code={workerCode}
       avatar={{ backgroundColor: colors.accentCyanLight, color: colors.accentCyan }}
       facts={[
-        [`工号 ${workerCode}`, workGroupName].filter(Boolean).join(' · '),
+        [`工号 ${workerCode || '—'}`, workGroupName].filter(Boolean).join(' · '),
         phone && `📱 ${phone}`,
         !!processNames?.length && `工序：${processNames.join(' / ')}`,
       ]}

@@ -25,6 +25,11 @@ test('the last seven days end today, also on the day after they were chosen', as
   store.list.refresh();
   expect(await asked()).toMatchObject({ dateFrom: '2028-02-26', dateTo: '2028-03-03' });
   expect(store.range.dateTo).toBe('2028-03-03');
+  // In the morning the owner opens the filter for another factory, and leaves the days alone.
+  jest.setSystemTime(new Date('2028-03-04T07:00:00'));
+  store.applyFilters({ ...store.range, id: 4 });
+  expect(await asked()).toMatchObject({ dateTo: '2028-03-04', chosenId: 4 });
+  expect(store.preset).toBe(7);
 });
 
 test.each([

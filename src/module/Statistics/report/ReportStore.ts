@@ -58,7 +58,10 @@ export class ReportStore<Kpi, Row> {
   }
 
   setDateRange(range: DateRange) {
-    this.preset = matchPreset(range);
+    const { dateFrom, dateTo } = this.range;
+    // Left as they were, the last thirty days stay the last thirty, whenever the sheet was opened.
+    const isUntouched = range.dateFrom === dateFrom && range.dateTo === dateTo;
+    this.preset = matchPreset(range) ?? (isUntouched ? this.preset : undefined);
     this.range = range;
     this.list.reload();
   }

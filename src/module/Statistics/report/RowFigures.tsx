@@ -24,8 +24,16 @@ export function RowFigures({ figures, columns = 2 }: { figures: Figure[]; column
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xs },
-    figure: { width: '50%', flexDirection: 'row', alignItems: 'baseline', gap: spacing.xs },
-    narrow: { width: '33.3%' },
+    // A long figure takes more room, and the next one a line of its own.
+    figure: {
+      minWidth: '50%',
+      maxWidth: '100%',
+      flexDirection: 'row',
+      alignItems: 'baseline',
+      gap: spacing.xs,
+      paddingRight: spacing.sm,
+    },
+    narrow: { minWidth: '33.3%' },
     label: { ...text.sm, color: colors.textSecondary },
     value: {
       ...text.md,

@@ -1,5 +1,7 @@
 import { countOf, formatAmount, formatInt, formatRate, rateColor, shareOf } from './figures';
 
+const asText = (figure: string) => figure as unknown as number;
+
 test.each([
   [formatAmount(9999), '¥9,999'],
   [formatAmount(10_000), '¥1.0w'],
@@ -17,6 +19,11 @@ test.each([
   [formatRate(shareOf(0, 200)), '0.0%'],
   [formatRate(shareOf(50, 0)), '—'],
   [formatRate(shareOf(undefined, 200)), '—'],
+  // Decimals as some servers write them.
+  [formatRate(asText('87.25')), '87.3%'],
+  [formatAmount(asText('15000.00')), '¥1.5w'],
+  [formatInt(asText('')), '—'],
+  [formatRate(shareOf(asText('50'), asText('200'))), '25.0%'],
 ])('a figure reads %s', (text, wanted) => expect(text).toBe(wanted));
 
 test.each([
