@@ -110,6 +110,7 @@ const processes = '/inventory/stocktaking-processes';
 
 const listed = () => ({ ...json, failed: t('stocktaking.common.networkError') });
 const saved = (failed: string) => ({ ...savedJson, failed });
+const shown = { needsData: true };
 
 @singleton()
 export class StocktakingApi extends BaseApi {
@@ -118,7 +119,7 @@ export class StocktakingApi extends BaseApi {
   }
 
   getPlanDetail(id: Id) {
-    return this.get<StocktakingPlanDetailVO>(`${plans}/${pathId(id)}`);
+    return this.get<StocktakingPlanDetailVO>(`${plans}/${pathId(id)}`, {}, shown);
   }
 
   createPlan(body: Form & { warehouseId: number }) {
@@ -133,8 +134,8 @@ export class StocktakingApi extends BaseApi {
     return this.post<PageData<StocktakingOrderDetailVO>>(`${orders}/list`, paged(query), listed());
   }
 
-  getOrderDetail(id: Id) {
-    return this.get<StocktakingOrderDetailVO>(`${orders}/${pathId(id)}`);
+  getOrderDetail(id: Id, failed?: string) {
+    return this.get<StocktakingOrderDetailVO>(`${orders}/${pathId(id)}`, {}, { ...shown, failed });
   }
 
   createOrder(body: Form & { planId: number; items: CountedItem[] }) {
@@ -154,7 +155,7 @@ export class StocktakingApi extends BaseApi {
   }
 
   getProcessDetail(id: Id) {
-    return this.get<StocktakingProcessDetailVO>(`${processes}/${pathId(id)}`);
+    return this.get<StocktakingProcessDetailVO>(`${processes}/${pathId(id)}`, {}, shown);
   }
 
   /** `ver` is that of the plan. */

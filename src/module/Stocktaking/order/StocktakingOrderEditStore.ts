@@ -175,7 +175,7 @@ export class StocktakingOrderEditStore {
   }
 
   private async read(id: number) {
-    const order = await this.api.getOrderDetail(id);
+    const order = await this.api.getOrderDetail(id, '加载盘点单失败');
     // What others have removed may still be in the form.
     runInAction(() => {
       for (const { key, bookQty, ...item } of linesOf(order))
