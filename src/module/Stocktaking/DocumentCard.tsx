@@ -5,7 +5,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { RecordCard } from '@/components/record/RecordCard';
 import { StatusTag } from '@/components/StatusTag';
-import { type DocumentKind, statusLook } from './documentStatus';
+import { type DocumentKind, listedStatusLook } from './documentStatus';
 
 type Props = {
   kind: DocumentKind;
@@ -22,7 +22,7 @@ export function DocumentCard({ kind, document, fact, onPress, children }: Props)
   return (
     <RecordCard
       title={document.code || '-'}
-      tag={<StatusTag {...statusLook(kind, document.status)} dot />}
+      tag={<StatusTag {...listedStatusLook(kind, document.status)} dot />}
       onPress={onPress}
     >
       <Text style={styles.fact}>{fact}</Text>

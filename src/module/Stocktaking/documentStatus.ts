@@ -26,8 +26,14 @@ export const statusesOf: { [Kind in DocumentKind]: () => Status[] } = {
   ],
 };
 
+type Look = Pick<Status, 'label' | 'tone'>;
+
 /** How a status is shown, also one that the app does not know. */
-export function statusLook(kind: DocumentKind, status: unknown): Pick<Status, 'label' | 'tone'> {
+export function statusLook(kind: DocumentKind, status: unknown, unknownTone: Tone = 'neutral'): Look {
   const known = statusesOf[kind]().find(({ value }) => value === status);
-  return known ?? { label: t(`stocktaking.${kind}.status.unknown`), tone: 'neutral' };
+  return known ?? { label: t(`stocktaking.${kind}.status.unknown`), tone: unknownTone };
 }
+
+/** The same in a list, where one that the app does not know has the colour of a new document. */
+export const listedStatusLook = (kind: DocumentKind, status: unknown) =>
+  statusLook(kind, status, statusesOf[kind]()[0].tone);

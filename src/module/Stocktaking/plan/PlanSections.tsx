@@ -95,7 +95,7 @@ function DocumentRow({ kind, document, note, onPress, children }: RowProps) {
         <Text style={styles.code}>{document.code || '-'}</Text>
         <Text style={styles.note}>{note}</Text>
         <View style={styles.status}>
-          <StatusTag {...statusLook(kind, document.status)} />
+          {!!document.status && <StatusTag {...statusLook(kind, document.status)} />}
         </View>
       </View>
       <FactLine>{children}</FactLine>

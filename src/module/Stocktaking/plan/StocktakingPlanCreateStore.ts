@@ -43,7 +43,7 @@ export class StocktakingPlanCreateStore {
   async findWarehouses({ keyword, ...page }: { keyword: string; pageNo: number; pageSize: number }) {
     const sought = keyword.toLowerCase();
     const found = (await this.loadWarehouses()).filter(({ name, code }) =>
-      [name, code].some(text => text?.toLowerCase().includes(sought)),
+      [name, code].some(text => (text ?? '').toLowerCase().includes(sought)),
     );
     return pageAmong(found, page);
   }

@@ -5,11 +5,12 @@ import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { rowsNotIn } from '@/components/list/pages';
 import { tellFailure } from '@/components/load/failure';
 import type { PickerOptions } from '@/components/picker/PickerModal';
 import { showPickerModal } from '@/components/picker/showPickerModal';
 import { StatusTag } from '@/components/StatusTag';
-import { statusLook } from '../documentStatus';
+import { listedStatusLook } from '../documentStatus';
 import { MaterialTypeTag } from '../MaterialTypeTag';
 
 type OnSelect = (plan: Plan) => void;
@@ -64,9 +65,9 @@ async function countablePlans(api: StocktakingApi, keyword: string) {
   if (failure && plans.length === 0) throw failure.reason;
   if (failure) tellFailure(failure.reason, 'toast');
   // One that is being counted right now may come under both.
-  const known = new Map(plans.map(plan => [plan.id, plan]));
+  const known = rowsNotIn([], plans, ({ id }) => id);
   const madeAt = ({ createdDate }: Plan) => createdDate ?? '';
-  return [...known.values()].toSorted((a, b) => madeAt(b).localeCompare(madeAt(a)));
+  return known.toSorted((a, b) => madeAt(b).localeCompare(madeAt(a)));
 }
 
 function PlanRow({ plan, hasStatus }: { plan: Plan; hasStatus?: boolean }) {
@@ -76,7 +77,7 @@ function PlanRow({ plan, hasStatus }: { plan: Plan; hasStatus?: boolean }) {
     <View style={styles.plan}>
       <View style={styles.line}>
         <Text style={styles.code}>{plan.code || '-'}</Text>
-        {hasStatus ? <StatusTag {...statusLook('plan', plan.status)} dot /> : type}
+        {hasStatus ? <StatusTag {...listedStatusLook('plan', plan.status)} dot /> : type}
       </View>
       <View style={styles.line}>
         {hasStatus && type}
