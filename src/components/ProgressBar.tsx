@@ -8,17 +8,19 @@ type Props = {
   /** The theme's `primary` by default. */
   color?: string;
   height?: number;
+  /** The filled part ends straight. */
+  isSquare?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** How much of something is done. */
-export function ProgressBar({ ratio, color, height = 6, style }: Props) {
+export function ProgressBar({ ratio, color, height = 6, isSquare, style }: Props) {
   const { colors } = useTheme();
   const shape = { height, borderRadius: height / 2 };
   const width = `${Math.min(Math.max(ratio, 0), 1) * 100}%` as const;
   return (
-    <View style={[shape, { backgroundColor: colors.divider }, style]}>
-      <View style={[shape, { width, backgroundColor: color ?? colors.primary }]} />
+    <View style={[shape, { overflow: 'hidden', backgroundColor: colors.divider }, style]}>
+      <View style={[!isSquare && shape, { width, height, backgroundColor: color ?? colors.primary }]} />
     </View>
   );
 }

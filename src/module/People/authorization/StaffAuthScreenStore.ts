@@ -24,7 +24,14 @@ const onePerson = { pageNo: 1, pageSize: 1 };
 
 const NO_MOBILE = '请输入正确的 11 位手机号';
 
-const granted = { success: '授权成功', seconds: 1.2, failed: '授权失败', failure: 'toast' } as const;
+const granted = {
+  success: '授权成功',
+  seconds: 1.2,
+  failed: '授权失败',
+  failure: 'toast',
+  // A second try would be told that the number is taken, by the first.
+  lookAt: 'behind',
+} as const;
 
 @injectable()
 export class StaffAuthScreenStore {

@@ -4,9 +4,21 @@ import { StyleSheet } from 'react-native';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
-import { StaffCard } from './StaffCards';
+import { MobileRow } from '../MobileRow';
 import { StaffForm } from './StaffForm';
+import {
+  AddressRow,
+  BirthdayRow,
+  CodeRow,
+  DepartmentRow,
+  IdentityNumberRow,
+  NameRow,
+  RolesRow,
+  SexRow,
+  StatusRow,
+} from './StaffRows';
 
 const StaffDetail = observer(() => {
   const form = useLocalStore<StaffForm>();
@@ -22,10 +34,24 @@ const StaffDetail = observer(() => {
       rightItem="保存"
       onRightItemClick={() => form.save(navigation)}
     >
-      <StaffCard of={['name', 'code', 'mobile', 'sex']} />
-      <StaffCard of={['status']} />
-      <StaffCard of={['department', 'roles']} />
-      <StaffCard of={['birthday', 'address', 'identityNumber']} />
+      <Card>
+        <NameRow />
+        <CodeRow />
+        <MobileRow form={editor} field="mobile" />
+        <SexRow isLast />
+      </Card>
+      <Card>
+        <StatusRow />
+      </Card>
+      <Card>
+        <DepartmentRow />
+        <RolesRow />
+      </Card>
+      <Card>
+        <BirthdayRow />
+        <AddressRow />
+        <IdentityNumberRow />
+      </Card>
       <Button kind="danger" label="重置登录密码" onPress={() => form.resetPassword()} style={styles.reset} />
     </EditorPage>
   );

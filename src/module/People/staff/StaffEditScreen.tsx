@@ -1,9 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { Card } from '@/components/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
-import { StaffCard } from './StaffCards';
+import { MobileRow } from '../MobileRow';
 import { StaffForm } from './StaffForm';
+import {
+  AddressRow,
+  BirthdayRow,
+  CodeRow,
+  DepartmentRow,
+  IdentityNumberRow,
+  NameRow,
+  RolesRow,
+  SexRow,
+  StatusRow,
+} from './StaffRows';
 
 const StaffEdit = observer(() => {
   const form = useLocalStore<StaffForm>();
@@ -15,9 +27,22 @@ const StaffEdit = observer(() => {
       rightItem="保存"
       onRightItemClick={() => form.save(navigation)}
     >
-      <StaffCard title="基本信息" of={['code', 'name', 'sex', 'status']} />
-      <StaffCard title="组织关系" of={['department', 'roles']} />
-      <StaffCard title="联系信息" of={['mobile', 'birthday', 'address', 'identityNumber']} />
+      <Card title="基本信息">
+        <CodeRow />
+        <NameRow />
+        <SexRow />
+        <StatusRow />
+      </Card>
+      <Card title="组织关系">
+        <DepartmentRow />
+        <RolesRow />
+      </Card>
+      <Card title="联系信息">
+        <MobileRow form={form.editor} field="mobile" />
+        <BirthdayRow />
+        <AddressRow />
+        <IdentityNumberRow />
+      </Card>
     </EditorPage>
   );
 });

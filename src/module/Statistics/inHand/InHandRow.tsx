@@ -26,17 +26,13 @@ export function InHandRow({ work, onPress }: { work: WorkOrder; onPress: () => v
             {[styleCode || '-', styleName].filter(Boolean).join(' ')}
           </Text>
         </Touch>
-        <Text numberOfLines={1} style={styles.goods}>
+        <Text style={styles.goods}>
           {[processName, `${colorName || '-'} / ${sizeName || '-'}`, `${planQty ?? 0}件`]
             .filter(Boolean)
             .join(' · ')}
         </Text>
-        <Text numberOfLines={1} style={styles.fact}>
-          {`菲票 ${ticketCode || '-'}${packageNo ? `  包 ${packageNo}` : ''}`}
-        </Text>
-        <Text numberOfLines={1} style={styles.fact}>
-          {`领工 ${work.receiveTime?.slice(0, 19) || '-'}`}
-        </Text>
+        <Text style={styles.fact}>{`菲票 ${ticketCode || '-'}${packageNo ? `  包 ${packageNo}` : ''}`}</Text>
+        <Text style={styles.fact}>{`领工 ${work.receiveTime?.slice(0, 19) || '-'}`}</Text>
       </View>
       <Icon name="chevron-right" size={16} color={colors.textTertiary} />
     </Touch>

@@ -1,27 +1,23 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { ProgressBar } from '@/components/ProgressBar';
 import { Text, View } from '@/platform/lightViews';
 import { formatRate, rateColor } from './figures';
 
 type Rate = number | null | undefined;
 
-type BarProps = { rate: Rate; height?: number /** The filled part ends straight. */; isSquare?: boolean };
+type BarProps = { rate: Rate; height?: number; isSquare?: boolean };
 
 /** Takes the room that its row leaves. */
-export function RateBar({ rate, height = 6, isSquare }: BarProps) {
+export function RateBar({ rate, ...look }: BarProps) {
   const { colors } = useTheme();
-  const borderRadius = height / 2;
-  const width = `${Math.min(Math.max(rate ?? 0, 0), 100)}%` as const;
-  const fill = { width, height, borderRadius: isSquare ? 0 : borderRadius };
   return (
-    <View style={[styles.track, { height, borderRadius, backgroundColor: colors.divider }]}>
-      <View style={[fill, { backgroundColor: colors[rateColor(rate)] }]} />
-    </View>
+    <ProgressBar {...look} ratio={(rate ?? 0) / 100} color={colors[rateColor(rate)]} style={styles.bar} />
   );
 }
 
-const styles = StyleSheet.create({ track: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({ bar: { flex: 1 } });
 
 /** A rate in a row of a report: its name, the bar, and the figure. */
 export function RateLine({ label, ...bar }: BarProps & { label: string }) {

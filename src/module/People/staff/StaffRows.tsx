@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import type { ComponentType } from 'react';
 import { useLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
@@ -10,19 +8,17 @@ import { TextRow } from '@/components/form/TextRow';
 import { showDepartmentPicker } from '@/components/picker/showDepartmentPicker';
 import { showRolePicker } from '@/components/picker/showRolePicker';
 import { useWords } from '@/components/useEnumOptions';
-import { MobileRow } from '../MobileRow';
 import type { StaffForm } from './StaffForm';
 
-type RowProps = { isLast: boolean };
+type Props = { isLast?: boolean };
 
 const useForm = () => useLocalStore<StaffForm>();
 
 /** Records of long ago may have longer names and numbers than a new one gets. */
 const useMostCharacters = () => (useForm().editor.saved ? undefined : 50);
 
-const Name = observer((row: RowProps) => (
+export const NameRow = observer(() => (
   <TextRow
-    {...row}
     form={useForm().editor}
     field="name"
     label="姓名"
@@ -32,9 +28,8 @@ const Name = observer((row: RowProps) => (
   />
 ));
 
-const Code = observer((row: RowProps) => (
+export const CodeRow = observer(() => (
   <TextRow
-    {...row}
     form={useForm().editor}
     field="code"
     label="工号"
@@ -45,9 +40,7 @@ const Code = observer((row: RowProps) => (
   />
 ));
 
-const Mobile = (row: RowProps) => <MobileRow {...row} form={useForm().editor} field="mobile" />;
-
-const Sex = (row: RowProps) => (
+export const SexRow = (row: Props) => (
   <ChoiceRow
     {...row}
     form={useForm().editor}
@@ -61,11 +54,10 @@ const Sex = (row: RowProps) => (
   />
 );
 
-function Status(row: RowProps) {
+export function StatusRow() {
   const { colors } = useTheme();
   return (
     <ChoiceRow
-      {...row}
       form={useForm().editor}
       field="flag"
       label="状态"
@@ -73,16 +65,16 @@ function Status(row: RowProps) {
         { label: '启用', value: 1, color: colors.textSuccess },
         { label: '停用', value: 0, color: colors.danger },
       ]}
+      isLast
     />
   );
 }
 
-const DepartmentOf = observer((row: RowProps) => {
+export const DepartmentRow = observer(() => {
   const form = useForm();
   const { draft, errors } = form.editor;
   return (
     <FieldRow
-      {...row}
       label="部门"
       required
       value={form.departmentName}
@@ -94,13 +86,12 @@ const DepartmentOf = observer((row: RowProps) => {
   );
 });
 
-const Roles = observer((row: RowProps) => {
+export const RolesRow = observer(() => {
   const form = useForm();
   const { chosenRoles, editor } = form;
   useWords(form.roleNames);
   return (
     <FieldRow
-      {...row}
       label="角色"
       required
       value={chosenRoles.map(({ name }) => name).join(' / ')}
@@ -110,15 +101,15 @@ const Roles = observer((row: RowProps) => {
         showRolePicker({ initialSelected: chosenRoles, onConfirm: roles => form.setRoles(roles) })
       }
       onClear={chosenRoles.length ? () => form.setRoles([]) : undefined}
+      isLast
     />
   );
 });
 
-function Birthday(row: RowProps) {
+export function BirthdayRow() {
   const thisYear = new Date().getFullYear();
   return (
     <DayRow
-      {...row}
       form={useForm().editor}
       field="birthday"
       label="生日"
@@ -131,54 +122,22 @@ function Birthday(row: RowProps) {
   );
 }
 
-const Address = (row: RowProps) => (
-  <TextRow
-    {...row}
-    form={useForm().editor}
-    field="addr"
-    label="地址"
-    placeholder="请输入地址"
-    maxLength={200}
-  />
+export const AddressRow = () => (
+  <TextRow form={useForm().editor} field="addr" label="地址" placeholder="请输入地址" maxLength={200} />
 );
 
-const IdentityNumber = observer((row: RowProps) => {
+export const IdentityNumberRow = observer(() => {
   const { editor } = useForm();
   const label = editor.saved ? '证件号' : '身份证号';
   return (
     <TextRow
-      {...row}
       form={editor}
       field="idno"
       label={label}
       placeholder={`请输入${label}`}
       autoCapitalize="characters"
       maxLength={18}
+      isLast
     />
   );
 });
-
-const rows = {
-  name: Name,
-  code: Code,
-  mobile: Mobile,
-  sex: Sex,
-  status: Status,
-  department: DepartmentOf,
-  roles: Roles,
-  birthday: Birthday,
-  address: Address,
-  identityNumber: IdentityNumber,
-} satisfies Record<string, ComponentType<RowProps>>;
-
-type Props = { title?: string; of: readonly (keyof typeof rows)[] };
-
-/** A card of the form, with these rows. */
-export const StaffCard = ({ title, of }: Props) => (
-  <Card title={title}>
-    {of.map((name, at) => {
-      const Row = rows[name];
-      return <Row key={name} isLast={at === of.length - 1} />;
-    })}
-  </Card>
-);
