@@ -136,9 +136,9 @@ export class NewOutsourceOrderStore {
     }
   }
 
-  setQuantity({ key, neededQty }: ConsignedMaterial, quantity = 0) {
+  setQuantity({ key, neededQty, isManual }: ConsignedMaterial, quantity = 0) {
     // The quantity that the bill asks for goes on following the pieces.
-    this.change(key, { quantity: quantity === neededQty ? undefined : quantity });
+    this.change(key, { quantity: !isManual && quantity === neededQty ? undefined : quantity });
   }
 
   tick({ key, isTicked }: ConsignedMaterial) {
