@@ -52,6 +52,17 @@ scenario(
     assert.equal((await sent(page, list, () => button(page, '近7天').click())).cutDateStart, day(-7));
     await page.getByText('暂无裁床单').waitFor();
 
+    // Days picked in a dialog that is then cancelled are not asked for, also when the old ones were picked there.
+    await button(page, '自定义').click();
+    await sent(page, list, () => button(page, '应用').click());
+    await button(page, '自定义').click();
+    await button(page, /^起始/).click();
+    await page.getByRole('slider', { name: '年' }).press('ArrowUp');
+    await button(page, '确定').click();
+    await button(page, '确定').waitFor({ state: 'detached' });
+    await button(page, '取消').click();
+    assert.equal((await sent(page, list, () => button(page, '未领').click())).cutDateStart, day(-7));
+
     await sample.change('productionOrder', 'SC0217', { orderDate: day(-200) });
     await button(page, '全部').click();
     await link(page, 'CD0047').click();

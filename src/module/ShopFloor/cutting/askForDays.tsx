@@ -8,7 +8,7 @@ import { Dialog, showDialog } from '@/components/overlay/Dialog';
 
 /** Asks for the first and the last day of a range. */
 export function askForDays(range: DateRange, take: (range: DateRange) => void) {
-  const form = observable({ draft: range });
+  const form = observable({ draft: { ...range } });
   const apply = () => {
     dialog.hide();
     take({ ...form.draft });
