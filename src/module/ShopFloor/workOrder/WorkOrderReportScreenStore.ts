@@ -59,14 +59,15 @@ export class WorkOrderReportScreenStore {
     return this.ticked.filter(id => this.markOf(id).isDefective).length;
   }
 
-  /** With what has been reported before; nothing as long as no piece is good. */
+  /** With what has been reported before; nothing as long as no piece is good, or without a price that can be read. */
   get wage() {
     const { work, pieces } = this.editor.saved as WorkPieces;
     const qualifiedQty =
       sumQty(pieces, ({ reportedQualifiedQty }) => reportedQualifiedQty) +
       this.ticked.length -
       this.defectiveQty;
-    return qualifiedQty > 0 ? wageOf(qtyOf(work.unitPrice), qualifiedQty) : undefined;
+    const unitPrice = Number(work.unitPrice ?? 0);
+    return qualifiedQty > 0 && Number.isFinite(unitPrice) ? wageOf(unitPrice, qualifiedQty) : undefined;
   }
 
   markOf(id: number) {
