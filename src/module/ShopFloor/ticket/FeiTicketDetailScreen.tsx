@@ -99,7 +99,7 @@ function Summary({ ticket }: { ticket: Ticket }) {
           pictures={fromZvDocCaptions(ticket.zvDocCaptions, 'styleCenterDocIds')}
           disableBrowser
         />
-        <TicketFacts ticket={ticket} />
+        <TicketFacts ticket={ticket} orderFirst />
       </View>
       <View style={[styles.line, styles.foot]}>
         <Text style={styles.fact}>{`创建：${ticket.createdByName || '-'}`}</Text>

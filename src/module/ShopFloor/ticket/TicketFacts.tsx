@@ -4,17 +4,25 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Text, View } from '@/platform/lightViews';
 
+type Props = {
+  ticket: FeiTicket;
+  /** The production order stands before the cutting order. */
+  orderFirst?: boolean;
+};
+
 /** What a bundle holds and where it comes from. */
-export function TicketFacts({ ticket }: { ticket: FeiTicket }) {
+export function TicketFacts({ ticket, orderFirst = false }: Props) {
   const styles = useStyles(createStyles);
   const { styleColorName, sizeName, quantity, packageCapacity, cuttingOrderCode, orderCode } = ticket;
   const pieces = `${quantity ?? 0} 件`;
+  const order = <Fact name="生产单" value={orderCode || '-'} isCode />;
   return (
     <View style={styles.facts}>
       <Fact name="颜色 / 尺码" value={`${styleColorName || '-'} · ${sizeName || '-'}`} />
       <Fact name="件数 / 容量" value={packageCapacity ? `${pieces} / ${packageCapacity}` : pieces} />
+      {orderFirst && order}
       {!!cuttingOrderCode && <Fact name="裁床单" value={cuttingOrderCode} isCode />}
-      <Fact name="生产单" value={orderCode || '-'} isCode />
+      {!orderFirst && order}
     </View>
   );
 }
