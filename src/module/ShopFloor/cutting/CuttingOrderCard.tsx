@@ -55,7 +55,7 @@ export function CuttingOrderCard({ cutting, onPress }: { cutting: CuttingOrder; 
         </Figures>
       </View>
       {[goods, origin]
-        .map(facts => facts.filter(Boolean).join(' · '))
+        .map(facts => facts.filter(Boolean).join('  ·  '))
         .map(
           line =>
             !!line && (

@@ -42,6 +42,7 @@ const FeiTicketList = observer(() => {
       <PagedListView
         list={store.list}
         emptyText="暂无菲票"
+        moreText="加载中"
         renderItem={ticket => (
           <FeiTicketCard
             ticket={ticket}
