@@ -67,6 +67,14 @@ test('has nothing to hand back, nor to lose, until the colours are there', async
   expect([input.isReady, input.isTouched, input.skus.loading.error]).toEqual([false, false, '加载色号失败']);
 });
 
+test('a reply without materials does not say that there are none', async () => {
+  fakeServer({ code: 0 });
+  const picker = container.resolve(MaterialGridPickerScreenStore);
+  picker.list.open();
+  await settled();
+  expect(picker.list.loading.error).toBe('加载失败');
+});
+
 test('the picker keeps what other searches had found, and gives it away once', async () => {
   fakeServer(
     { code: 0, data: { rows: [{ id: 52 }, { id: 7 }], count: 2 } },
