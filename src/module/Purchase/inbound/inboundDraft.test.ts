@@ -1,5 +1,5 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
-import { checkChangedInbound, checkNewInbound, inboundOfOrder, newInboundOf } from './inboundDraft';
+import { checkChangedInbound, checkNewInbound, inboundOfOrder, kindOf, newInboundOf } from './inboundDraft';
 
 const cloth = {
   materialId: 7,
@@ -58,6 +58,15 @@ test('what is still to come of an order is sent by the lines of the order', () =
     consignFactoryId: 5,
     productionOrderId: 6,
   });
+});
+
+test('what is not called fabric lies with the accessories', () => {
+  const [line] = inboundOfOrder(order).items;
+  expect([[line], [{ ...line, materialType: undefined }], []].map(kindOf)).toEqual([
+    'FABRIC',
+    'ACCESSORY',
+    undefined,
+  ]);
 });
 
 const refused = '「汗布」数量必须大于 0';

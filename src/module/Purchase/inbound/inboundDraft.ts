@@ -65,7 +65,8 @@ export const draftOfInbound = (inbound: PurchaseInboundVO): InboundDraft => ({
 });
 
 /** Fabric or accessories, as the first line tells; nothing without lines. */
-export const kindOf = ([first]: InboundDraft['items']) => materialTypeOf(first?.materialType);
+export const kindOf = ([first]: InboundDraft['items']) =>
+  first && (materialTypeOf(first.materialType) ?? 'ACCESSORY');
 
 function check({ warehouseId }: InboundDraft, items: InboundLine[]) {
   const wrong = items.find(item => !isCounted(item));
