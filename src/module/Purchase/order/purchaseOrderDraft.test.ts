@@ -69,6 +69,12 @@ test('a line is the same whatever id the server has given it since', () => {
   expect(draftOfOrder(again).items[0].key).toBe(draftOfOrder(saved).items[0].key);
 });
 
+test('a line without a SKU goes by its material', () => {
+  const [item] = saved.items ?? [];
+  const { items } = draftOfOrder({ ...saved, items: [{ ...item, skuId: undefined as never }] });
+  expect(items[0]).toMatchObject({ key: '1-0', displayName: undefined });
+});
+
 test('an order that exists keeps all its lines, and loses the remark that was emptied', () => {
   const draft = draftOfOrder(saved);
   expect(

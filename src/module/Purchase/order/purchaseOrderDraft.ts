@@ -17,9 +17,9 @@ export type PurchaseOrderDraft = {
 export const draftOfOrder = (order: PurchaseOrderVO): PurchaseOrderDraft => ({
   planArrivalDate: order.planArrivalDate ?? '',
   remark: order.remark ?? '',
-  items: rowsOf(order.items ?? [], ({ skuId }) => skuId).map(row => ({
+  items: rowsOf(order.items ?? [], ({ skuId, materialId }) => skuId ?? materialId).map(row => ({
     ...row,
-    displayName: `#${row.skuId}`,
+    displayName: row.skuId ? `#${row.skuId}` : undefined,
   })),
 });
 
