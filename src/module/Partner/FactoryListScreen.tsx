@@ -25,7 +25,7 @@ const FactoryList = observer(() => {
   const { factories } = useLocalStore<FactoryListScreenStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('FactoryList', ['factorySavedTick'], () => factories.list.refresh());
+  useResult('FactoryList', ['factorySavedTick'], () => factories.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('factory.list.title')}

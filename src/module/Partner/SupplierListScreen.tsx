@@ -26,7 +26,7 @@ const SupplierList = observer(() => {
   const { suppliers } = useLocalStore<SupplierListScreenStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('SupplierList', ['supplierSavedTick'], () => suppliers.list.refresh());
+  useResult('SupplierList', ['supplierSavedTick'], () => suppliers.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('supplier.list.title')}

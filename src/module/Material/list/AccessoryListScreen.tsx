@@ -34,7 +34,7 @@ const AccessoryList = observer(() => {
   const styles = useStyles(createStyles);
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('AccessoryList', ['savedAccessoryId'], () => accessories.list.refresh());
+  useResult('AccessoryList', ['savedAccessoryId'], () => accessories.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('accessoryList.title')}

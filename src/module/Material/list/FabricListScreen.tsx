@@ -29,7 +29,7 @@ const FabricList = observer(() => {
   const { fabrics } = useLocalStore<FabricListScreenStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('FabricList', ['savedFabricId'], () => fabrics.list.refresh());
+  useResult('FabricList', ['savedFabricId'], () => fabrics.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('fabricList.title')}

@@ -41,7 +41,7 @@ const OtherMaterialList = observer(() => {
   const styles = useStyles(createStyles);
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('OtherMaterialList', ['materialSavedTick'], () => materials.list.refresh());
+  useResult('OtherMaterialList', ['materialSavedTick'], () => materials.list.reloadQuietly());
   const word = (name: 'sortOrder' | 'createdDate' | 'defaultPrice' | 'currency') =>
     t(`otherMaterialList.card.${name}`);
   const priceOf = (material: OtherMaterial) => {
