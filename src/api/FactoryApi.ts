@@ -1,5 +1,5 @@
 import { singleton } from '@/app/storeContainer';
-import { BaseApi, pathId } from '@/services/http';
+import { BaseApi, type CallOptions, pathId } from '@/services/http';
 import { ifFilled, json, newestFirst, type OrderBy, type Paging, pageOf, savedJson } from './query';
 import type { PageData } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
@@ -48,11 +48,11 @@ export class FactoryApi extends BaseApi {
     return this.put<Factory>(`api/v1/outsource-factories/update/${pathId(id)}`, body, savedJson);
   }
 
-  setFactoryStatus(id: Id, status: PartnerStatus) {
+  setFactoryStatus(id: Id, status: PartnerStatus, options?: CallOptions) {
     return this.put<Factory>(
       `api/v1/outsource-factories/${pathId(id)}/status`,
       { urlParams: { status } },
-      { needsData: true },
+      options,
     );
   }
 }

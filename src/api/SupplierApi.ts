@@ -1,5 +1,5 @@
 import { singleton } from '@/app/storeContainer';
-import { BaseApi, pathId } from '@/services/http';
+import { BaseApi, type CallOptions, pathId } from '@/services/http';
 import { ifFilled, json, type Paging, pageOf, savedJson } from './query';
 import type { PageData } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
@@ -37,11 +37,7 @@ export class SupplierApi extends BaseApi {
     return this.put<Supplier>(`api/v1/suppliers/update/${pathId(id)}`, body, savedJson);
   }
 
-  setSupplierStatus(id: Id, status: PartnerStatus) {
-    return this.put<Supplier>(
-      `api/v1/suppliers/${pathId(id)}/status`,
-      { urlParams: { status } },
-      { needsData: true },
-    );
+  setSupplierStatus(id: Id, status: PartnerStatus, options?: CallOptions) {
+    return this.put<Supplier>(`api/v1/suppliers/${pathId(id)}/status`, { urlParams: { status } }, options);
   }
 }

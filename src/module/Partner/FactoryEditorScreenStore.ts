@@ -59,7 +59,7 @@ export class FactoryEditorScreenStore {
       isUnversioned: true,
     }),
     {
-      setStatus: (id, status) => this.api.setFactoryStatus(id, status),
+      setStatus: (id, status) => this.api.setFactoryStatus(id, status, { needsData: true }),
       list: ['FactoryList'],
       leave: ({ returnTo }) => returnTo('FactoryList', { factorySavedTick: Date.now() }),
     },

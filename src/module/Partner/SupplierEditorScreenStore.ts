@@ -52,7 +52,7 @@ export class SupplierEditorScreenStore {
       isUnversioned: true,
     }),
     {
-      setStatus: (id, status) => this.api.setSupplierStatus(id, status),
+      setStatus: (id, status) => this.api.setSupplierStatus(id, status, { needsData: true }),
       list: ['SupplierList'],
       leave: (navigation, supplier) => this.leave(navigation, supplier),
     },
