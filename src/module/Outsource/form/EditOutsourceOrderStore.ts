@@ -22,8 +22,9 @@ export class EditOutsourceOrderStore {
     draftOf: order => termsOf(order, skuQty(order.skuItems, sentQty)),
     check: draft => {
       const wrong = checkTerms(draft, this.lines);
-      return { ...wrong, qty: this.tooFew ?? wrong.qty };
+      return { ...wrong, qty: wrong.qty ?? this.tooFew };
     },
+    refused: t('common.saveFailed'),
     send: (draft, order) => {
       const { id, feiTicketMode = 'SIMPLE', ver } = order as OutsourceOrderDetail;
       const remark = draft.remark.trim();

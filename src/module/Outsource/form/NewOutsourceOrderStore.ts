@@ -54,6 +54,7 @@ export class NewOutsourceOrderStore {
       own: {},
     }),
     check: draft => checkTerms(draft, this.lines),
+    refused: t('outsourceOrder.create.submitFailed'),
     send: draft => {
       const { productionOrderId, processId } = this.process as SentProcess;
       return this.api.createOutsourceOrder({
