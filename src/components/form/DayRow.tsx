@@ -17,13 +17,25 @@ type Props<Draft> = Pick<FieldRowProps, 'label' | 'required' | 'placeholder' | '
   /** The years to choose from, such as the last hundred for a birthday; ten around this one, unless given. */
   minYear?: number;
   maxYear?: number;
+  /** How the day shows; "YYYY-MM-DD", unless given. */
+  format?: string;
   /** The day can be taken back. */
   isOptional?: boolean;
 };
 
 /** A row in which a day of the draft is picked, "YYYY-MM-DD"; one that came with a time shows without it. */
-function DayRowView<Draft>(props: Props<Draft>) {
-  const { form, field, pickerTitle, startDay, defaultDay = '', minYear, maxYear, isOptional, ...row } = props;
+function DayRowView<Draft>({
+  form,
+  field,
+  pickerTitle,
+  startDay,
+  defaultDay = '',
+  minYear,
+  maxYear,
+  format = ISO_DATE_FORMAT,
+  isOptional,
+  ...row
+}: Props<Draft>) {
   const { value: chosen, onChangeText: change } = textOf(form, field);
   const value = chosen || defaultDay;
   const pick = () =>
@@ -37,7 +49,7 @@ function DayRowView<Draft>(props: Props<Draft>) {
   return (
     <FieldRow
       {...row}
-      value={formatWithPattern(value, ISO_DATE_FORMAT, value)}
+      value={formatWithPattern(value, format, value)}
       errorText={form.errors?.[field]}
       onPress={pick}
       onClear={isOptional && chosen ? () => change('') : undefined}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Card } from '@/components/Card';
 import { today } from '@/components/date/day';
+import { DEFAULT_DATE_FORMAT } from '@/components/date/format';
 import type { Editor } from '@/components/editor/Editor';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
@@ -37,12 +38,20 @@ export const TermsCards = observer(({ editor, isPaid }: Props) => {
           errorText={errors.factoryId}
           onPress={isPaid ? undefined : pickFactory}
         />
-        <DayRow form={editor} field="orderDate" label={t('terms.orderDate')} defaultDay={today()} required />
+        <DayRow
+          form={editor}
+          field="orderDate"
+          label={t('terms.orderDate')}
+          defaultDay={today()}
+          format={DEFAULT_DATE_FORMAT}
+          required
+        />
         <DayRow
           form={editor}
           field="planDeliveryDate"
           label={t('terms.planDeliveryDate')}
           placeholder={t('common.pleaseSelect')}
+          format={DEFAULT_DATE_FORMAT}
         />
         <FieldRow
           label={t('outsourceOrder.create.unitPrice')}
