@@ -16,7 +16,9 @@ export const showMaterialPicker = ({ kind, title, onSelect }: Options) =>
     ...materialPickerTexts,
     title: title || `选择${materialTypeText(kind)}`,
     fetchPage: query => queryMaterials(kind, query),
-    renderItem: ({ item }) => <PickedName name={item.name} code={item.code} detail={item.categoryName} />,
+    renderItem: ({ item }) => (
+      <PickedName name={item.name} code={item.code || `#${item.id}`} detail={item.categoryName} />
+    ),
     onSelect,
   });
 

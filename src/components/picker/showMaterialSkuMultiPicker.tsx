@@ -43,16 +43,20 @@ export const showMaterialSkuMultiPicker = ({ kind, title, ...options }: Options)
     },
     keyExtractor: ({ materialType, materialSkuId }) => `${materialType}-${materialSkuId}`,
     renderItem: ({ item }) => (
-      <PickedName name={item.materialName} code={item.materialCode} detail={pickedSkuText(item)} />
+      <PickedName
+        name={item.materialName}
+        code={item.materialCode || `#${item.materialId}`}
+        detail={pickedSkuText(item)}
+      />
     ),
     multiple: true,
   });
 
 /** "黑色 #B2" of a fabric, "黑色 / 15mm" of an accessory. */
-export const pickedSkuText = ({ materialType, colorName, colorCode, sizeName }: PickedMaterialSku) =>
-  [colorName, colorCode && `#${colorCode}`, sizeName]
-    .filter(Boolean)
-    .join(materialType === 'FABRIC' ? ' ' : ' / ');
+export const pickedSkuText = (
+  { materialType, colorName, colorCode, sizeName }: PickedMaterialSku,
+  separator = materialType === 'FABRIC' ? ' ' : ' / ',
+) => [colorName, colorCode && `#${colorCode}`, sizeName].filter(Boolean).join(separator);
 
 const skusOf = (materialType: MaterialType, material: Fabric | Accessory): PickedMaterialSku[] =>
   (material.skus ?? []).map(sku => ({

@@ -51,6 +51,14 @@ test.each<[string, BomSnapshotItem[], MaterialChanges, object[]]>([
     changes({}, [{ ...added, key: 'FABRIC-11', purchaseUnit: 9, purchaseUnitName: '匹' }]),
     [{ quantity: 1, unitName: '匹', purchaseUnit: 9, isManual: true }],
   ],
+  [
+    'one added by hand is told by colour and specification',
+    [],
+    changes({}, [
+      { ...added, key: 'ACCESSORY-11', materialType: 'ACCESSORY', colorName: '黑色', sizeName: '15mm' },
+    ]),
+    [{ label: '黑色 15mm' }],
+  ],
   ['what is no material is left out', [{ ...cloth, materialSkuId: 0 }], changes(), []],
 ])('%s', (_, bill, own, rows) =>
   expect(consignedMaterials(bill, [piece(7, 3, 10)], own)).toEqual(

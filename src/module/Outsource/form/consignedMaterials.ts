@@ -94,7 +94,7 @@ export function consignedMaterials(
   const byHand = added.map(material => ({
     ...{ key: material.key, materialId: material.materialId, materialSkuId: material.materialSkuId },
     ...{ materialType: material.materialType, materialName: material.materialName ?? '' },
-    label: pickedSkuText(material),
+    label: pickedSkuText(material, ' '),
     neededQty: 0,
     quantity: own[material.key]?.quantity ?? 1,
     unitName: material.purchaseUnitName,
