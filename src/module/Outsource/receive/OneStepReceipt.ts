@@ -10,7 +10,7 @@ import { sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { priceText } from '../price';
 import { skuQty } from '../skuCells';
-import { checkOneStep, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
+import { checkOneStep, named, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
 import { noReceipt } from './receiptDraft';
 
 export type Process = { productionOrderId: number; processId: number };
@@ -35,7 +35,7 @@ export class OneStepReceipt {
       start: blank,
       read: async () => {
         const { productionOrderId, processId } = processOf();
-        return readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
+        return readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows.map(named);
       },
       draftOf: lines => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
       check: draft => checkOneStep(draft, this.lines),

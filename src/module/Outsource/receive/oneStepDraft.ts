@@ -9,6 +9,13 @@ import type { ReceiptDraft } from './receiptDraft';
 
 export type OneStepDraft = ReceiptDraft & { factoryId?: number; factoryName: string };
 
+/** A colour or size without a name is told from others by its id. */
+export const named = (line: OutsourceDefaultQty): OutsourceDefaultQty => ({
+  ...line,
+  colorName: line.colorName || String(line.colorId),
+  sizeName: line.sizeName || String(line.sizeId),
+});
+
 /** What of a colour and size the process still has to deliver. */
 export const plannedQty = ({ remainingQty }: OutsourceDefaultQty) => Math.max(0, qtyOf(remainingQty));
 
