@@ -9,13 +9,15 @@ import { priceText } from '../price';
 import { keyOf, skuQty } from '../skuCells';
 import { checkReceipt, noReceipt, type ReceiptDraft, receiptBody } from './receiptDraft';
 
+type Options = { isPriced: boolean /** Tells a failed load that comes without words. */; failed?: string };
+
 /** Goods that come back from one outsource order. */
 export class OrderReceipt {
   readonly editor: Editor<ReceiptDraft, OutsourceOrderDetail>;
   /** What others have taken in of a colour and size while something was entered for it here. */
   receivedMeanwhile: Record<string, number> = {};
 
-  constructor(api: OutsourceApi, { isPriced }: { isPriced: boolean }) {
+  constructor(api: OutsourceApi, { isPriced, failed }: Options) {
     this.editor = new Editor<ReceiptDraft, OutsourceOrderDetail>({
       start: noReceipt,
       read: id => api.getOutsourceOrderDetail(id),
@@ -26,6 +28,7 @@ export class OrderReceipt {
           (order as OutsourceOrderDetail).id,
           receiptBody(draft, order as OutsourceOrderDetail),
         ),
+      loading: { failed },
     });
     makeAutoObservable(this, { editor: false });
     reaction(

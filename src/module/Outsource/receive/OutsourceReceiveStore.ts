@@ -32,7 +32,10 @@ export class OutsourceReceiveStore {
     private readonly api: OutsourceApi,
     user: UserStore,
   ) {
-    this.receipt = new OrderReceipt(api, { isPriced: false });
+    this.receipt = new OrderReceipt(api, {
+      isPriced: false,
+      failed: t('outsourceOrder.receive.loadDetailFailed'),
+    });
     this.oneStep = new OneStepReceipt(api, user, () => this.process as Process);
     makeAutoObservable<OutsourceReceiveStore, 'api'>(this, {
       ...{ api: false, orders: false, receipt: false, oneStep: false },
