@@ -48,7 +48,7 @@ export type MaterialNames = {
 export const skuText = ({ colorName, colorCode, specification, spec, displayName }: MaterialNames) =>
   [colorName || colorCode, specification || spec].filter(Boolean).join(' / ') || displayName || '';
 
-/** The colour of the dot before its name. In purchasing and requisitions accessories are told apart by words alone. */
+/** The colour of the dot before its name. In purchasing, requisitions and stock accessories are told apart by words alone. */
 export const dotColor = (type: unknown, colorHex?: string) =>
   materialTypeOf(type) === 'ACCESSORY' ? undefined : colorHex;
 

@@ -6,6 +6,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { EmptyView } from '@/components/EmptyView';
 import { GridTable } from '@/components/grid/GridTable';
 import { MaterialHead, Sku } from '@/components/material/MaterialHead';
+import { dotColor } from '@/components/material/materialKind';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
 import { withUnit } from '@/components/quantity';
 import type { StockTab } from './StockTab';
@@ -36,7 +37,10 @@ function InventoryDetail({ card, kind, unit }: Kind & { card: StockCard }) {
       ) : (
         card.skus.map(sku => (
           <View key={sku.id} style={styles.line}>
-            <Sku line={sku} text={kind === 'fabric' ? fabricColor(sku) : accessoryKind(sku)} />
+            <Sku
+              line={{ colorHex: dotColor(kind, sku.colorHex) }}
+              text={kind === 'fabric' ? fabricColor(sku) : accessoryKind(sku)}
+            />
             <Text style={styles.quantity}>
               {withUnit(formatQuantity(sku.quantity), sku.unitName || unit)}
             </Text>
