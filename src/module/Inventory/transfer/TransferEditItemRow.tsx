@@ -28,7 +28,7 @@ export const TransferEditItemRow = observer(({ item, error, onChange, onRemove, 
   const remark = t('inventoryTransfer.edit.field.itemRemark');
   return (
     <View ref={row}>
-      <MaterialLine line={item} pictureSize={56} onRemove={onRemove} isLast={isLast}>
+      <MaterialLine line={item} pictureSize={72} onRemove={onRemove} isLast={isLast}>
         <View style={styles.entries}>
           <View style={styles.quantity}>
             <Text style={styles.text}>{label}</Text>
