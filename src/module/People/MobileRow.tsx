@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Form, type TextFieldOf, textOf } from '@/components/form/draft';
 import { FieldRow, type FieldRowProps } from '@/components/form/FieldRow';
 import { RightAlignedTextInput } from '@/components/form/RightAlignedTextInput';
-import { plainMobile } from './mobile';
+import { typedMobile } from './mobile';
 
 type Props<Draft> = Pick<FieldRowProps, 'required' | 'isLast'> & {
   form: Form<Draft>;
@@ -16,7 +16,7 @@ function MobileRowView<Draft>({ form, field, ...row }: Props<Draft>) {
     <FieldRow {...row} label="手机号" value={value} errorText={form.errors?.[field]}>
       <RightAlignedTextInput
         value={value}
-        onChangeText={text => onChangeText(plainMobile(text).slice(0, 11))}
+        onChangeText={text => onChangeText(typedMobile(text, value))}
         placeholder="请输入手机号"
         keyboardType="phone-pad"
       />

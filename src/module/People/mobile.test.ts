@@ -1,4 +1,4 @@
-import { plainMobile } from './mobile';
+import { plainMobile, typedMobile } from './mobile';
 
 test.each([
   ['138 0013 8000', '13800138000'],
@@ -13,3 +13,15 @@ test.each([
   ['0575 8612 345', '05758612345'],
   ['8612 3456', '86123456'],
 ])('"%s" is %s', (typed, mobile) => expect(plainMobile(typed)).toBe(mobile));
+
+test.each([
+  ['', '138 0013 80001', '13800138000'],
+  ['1380013800', '13800138000', '13800138000'],
+  // Another digit in the middle pushes none out at the end.
+  ['13800138000', '138500138000', '13800138000'],
+  ['13800138000', '1390013900', '1390013900'],
+  // A longer one of old can be shortened.
+  ['0575861234567', '057586123456', '057586123456'],
+])('a field with "%s" that becomes "%s" holds "%s"', (before, typed, mobile) =>
+  expect(typedMobile(typed, before)).toBe(mobile),
+);

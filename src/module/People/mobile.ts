@@ -11,3 +11,13 @@ export const plainMobile = (text: string) =>
 
 /** Whether somebody can sign in with it. */
 export const isMobile = (text: string) => /^1\d{10}$/.test(text);
+
+const LENGTH = 11;
+
+/** What a field for a mobile number holds once something was typed or pasted: a full one takes nothing more. */
+export function typedMobile(text: string, before: string) {
+  const mobile = plainMobile(text);
+  const hasRoom = mobile.length <= LENGTH || mobile.length < before.length;
+  if (hasRoom) return mobile;
+  return before.length < LENGTH ? mobile.slice(0, LENGTH) : before;
+}

@@ -22,7 +22,7 @@ const keyOf = ({ kind, data }: AuthEntry) => `${kind} ${data.id}`;
 
 const onePerson = { pageNo: 1, pageSize: 1 };
 
-const NO_MOBILE = '请输入正确的 11 位手机号';
+const WRONG_MOBILE = '请输入正确的 11 位手机号';
 
 const granted = {
   success: '授权成功',
@@ -86,11 +86,13 @@ export class StaffAuthScreenStore {
     askForValue({
       ...granted,
       title: '授权员工',
-      message: mobile ? `${name}：${NO_MOBILE}` : `${name} 档案未填手机号，请输入用于绑定 App 账号的手机号`,
+      message: mobile
+        ? `${name}：${WRONG_MOBILE}`
+        : `${name} 档案未填手机号，请输入用于绑定 App 账号的手机号`,
       placeholder: '请输入手机号',
       initial: mobile,
       keyboardType: 'phone-pad',
-      check: typed => (isMobile(plainMobile(typed)) ? undefined : NO_MOBILE),
+      check: typed => (isMobile(plainMobile(typed)) ? undefined : WRONG_MOBILE),
       send: typed => this.grant(staff, plainMobile(typed)),
     });
   }
