@@ -1,5 +1,5 @@
 import type { Accessory } from '@/api/Material';
-import { accessoryBody, accessoryDraft } from './accessoryDraft';
+import { accessoryBody, accessoryDraft, specLine } from './accessoryDraft';
 
 test('an old accessory keeps what its form does not show, and its unit', () => {
   const old = { id: 3, code: 'FL-3', name: '拉链', conversionUnit: 13041, minOrder: 100 } as Accessory;
@@ -7,4 +7,13 @@ test('an old accessory keeps what its form does not show, and its unit', () => {
     ...{ minOrder: 100, status: 'active', skus: [] },
     ...{ unit: 13041, purchaseUnit: 13041, conversionUnit: 13041, conversionRate: 1 },
   });
+});
+
+test('a specification that was emptied is sent as such, one that never was is not sent', () => {
+  const sku = { id: 5, spec: '12mm' };
+  const saved = { id: 3, code: 'FL-3', name: '拉链', status: 'active', skus: [sku] } as Accessory;
+  const line = { ...specLine(sku), key: 'saved 5', id: 5, spec: ' ' };
+  expect(accessoryBody(accessoryDraft(saved, [line]), saved).skus).toEqual([
+    { id: 5, spec: '', isDeleted: 0 },
+  ]);
 });

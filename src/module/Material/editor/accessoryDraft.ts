@@ -10,6 +10,7 @@ import {
   newKey,
   type SkuLine,
   textOf,
+  textsOfSku,
 } from './materialDraft';
 import { purchaseUnitOf, rateOf } from './unitConversion';
 
@@ -84,8 +85,7 @@ export function accessoryBody(draft: AccessoryDraft, saved?: Accessory) {
       .filter(line => line.id || !isBlank(line))
       .map(line => ({
         id: line.id,
-        color: line.color.trim() || undefined,
-        spec: line.spec.trim() || undefined,
+        ...textsOfSku(line, saved, 'color', 'spec'),
         price: parseNumber(line.price),
         isDeleted: line.isDisabled ? (1 as const) : (0 as const),
       })),

@@ -56,6 +56,7 @@ test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<
   ['sends no kind of a loss that is none', cloth, { emptyLossValue: '' }, { emptyLossType: undefined }],
   ['stays enabled though its flag came as a text', { ...cloth, flag: '1' as never }, {}, { flag: 1 }],
   ['empties the pictures', cloth, { pictures: '' }, { imgIds: '' }],
+  ['is given no unit that nobody chose', { ...cloth, usageUnit: undefined }, {}, { usageUnit: undefined }],
   [
     'starts with metres',
     undefined,

@@ -10,6 +10,7 @@ import {
   missing,
   type SkuLine,
   textOf,
+  textsOfSku,
 } from './materialDraft';
 import { computeKgToMeterRate, parseWidthCm, purchaseUnitOf, rateOf } from './unitConversion';
 
@@ -44,15 +45,16 @@ export type FabricDraft = MaterialDraft<ColorLine> &
   Numbers & { composition: string; width: string; emptyLossType: 'fixed' | 'rate' };
 
 export function fabricDraft(fabric?: Fabric, skus: ColorLine[] = []): FabricDraft {
-  const { enableUnitConversion: converts = false, usageUnit, categoryId } = fabric ?? {};
+  const { enableUnitConversion: converts = false, usageUnit } = fabric ?? {};
+  // Cloth is measured in metres, also what is made out of yarn, which is weighed by the gram.
+  const startsInMetres = !fabric || (isYarn(fabric) && (!usageUnit || usageUnit === GRAM));
   return {
     ...commonDraft(fabric, fabric?.imgIds),
     categoryId: fabric ? fabric.categoryId : CLOTH,
     composition: fabric?.composition ?? '',
     isEnabled: isEnabled(fabric ?? {}),
     converts,
-    // Cloth made out of yarn is no longer weighed by the gram.
-    unit: (categoryId === YARN && usageUnit === GRAM ? undefined : usageUnit) ?? METRE,
+    unit: startsInMetres ? METRE : usageUnit,
     purchaseUnit: converts ? fabric?.purchaseUnit : undefined,
     conversionRate: converts ? textOf(fabric?.conversionRate) : '',
     width: fabric?.width ?? '',
@@ -131,7 +133,7 @@ export function fabricBody(draft: FabricDraft, saved: Fabric | undefined, rate: 
     imgIds: draft.pictures || (saved?.imgIds ? '' : undefined),
     flag: draft.isEnabled ? (1 as const) : (0 as const),
     remark: draft.remark.trim(),
-    skus: draft.skus.map(colorBody),
+    skus: draft.skus.map(line => colorBody(line, saved)),
   };
 }
 
@@ -152,11 +154,10 @@ function yarnUnits(saved?: Fabric) {
   };
 }
 
-const colorBody = (line: ColorLine) => ({
+const colorBody = (line: ColorLine, saved?: Fabric) => ({
   id: line.id,
-  colorName: line.colorName.trim() || undefined,
   colorCode: line.colorCode.trim(),
-  colorHex: line.colorHex.trim() || undefined,
+  ...textsOfSku(line, saved, 'colorName', 'colorHex'),
   price: parseNumber(line.price),
   deleted: line.isDisabled ? (1 as const) : (0 as const),
 });

@@ -1,4 +1,5 @@
 import { t } from '@/app/i18n/i18n';
+import { textsOf } from '@/components/editor/texts';
 import { idsOf } from '@/components/image/uploadItems';
 import { parseNumber } from '@/components/number';
 import { needsRate, rateOf, type Units } from './unitConversion';
@@ -43,6 +44,20 @@ export function newKey(lines: readonly SkuLine[]) {
   let number = 1;
   while (lines.some(({ key }) => key === `new ${number}`)) number += 1;
   return `new ${number}`;
+}
+
+/** The named texts of a line as they are sent, with what the record has of it. */
+export function textsOfSku<Line extends SkuLine, Name extends keyof Line & string>(
+  line: Line,
+  saved: { skus?: { id: number }[]; disabledSkus?: { id: number }[] } | undefined,
+  ...names: Name[]
+) {
+  const skus = [...(saved?.skus ?? []), ...(saved?.disabledSkus ?? [])];
+  return textsOf(
+    line,
+    skus.find(({ id }) => id === line.id),
+    ...names,
+  );
 }
 
 /** A number as its field shows it. */
