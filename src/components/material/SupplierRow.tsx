@@ -13,7 +13,7 @@ import { readFirst } from '@/components/load/readFirst';
 import { showSupplierPicker } from '@/components/picker/showSupplierPicker';
 import { Touch } from '@/components/Touch';
 
-type Props = Pick<FieldRowProps, 'required' | 'errorText' | 'isLast'> & {
+type Props = Pick<FieldRowProps, 'required' | 'errorText' | 'isLast' | 'placeholder'> & {
   /** What the supplier has to deliver. */
   type: MaterialType;
   supplierId?: number | null;
@@ -81,7 +81,7 @@ export function SupplierRow({ type, supplierId, supplierName, onChange, isFixed,
         {...row}
         label={label}
         value={supplierName}
-        placeholder={isFixed ? '-' : t('common.pleaseSelect')}
+        placeholder={isFixed ? '-' : (row.placeholder ?? t('common.pleaseSelect'))}
         onPress={isFixed ? undefined : pick}
       />
     );

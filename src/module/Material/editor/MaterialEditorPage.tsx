@@ -71,17 +71,22 @@ export const MaterialEditorPage = observer((props: Props) => {
             supplierId={editor.draft.supplierId}
             supplierName={editor.draft.supplierName}
             onChange={(supplierId, supplierName) => editor.set({ supplierId, supplierName })}
+            placeholder={kind === 'fabric' ? t('fabricEditor.field.supplierPlaceholder') : undefined}
           />
           <SwitchRow
             form={editor}
             field="isEnabled"
             label={t('terms.status')}
             texts={{ on: t('terms.enabled'), off: t('terms.disabled') }}
+            isLast
           />
+        </Card>
+        <Card title={t('terms.remark')}>
           <TextRow
             form={editor}
             field="remark"
-            label={t('terms.remark')}
+            label=""
+            aria-label={t('terms.remark')}
             placeholder={t('common.placeholder.input', { field: t('terms.remark') })}
             multiline
             isLast
