@@ -66,8 +66,8 @@ class ColorForm {
     const isKnownHex = !colorHex || isHex(colorHex) || colorHex === this.start.colorHex.trim();
     const isPrice = !draft.price.trim() || (parseNumber(draft.price) ?? -1) >= 0;
     this.errors = {
-      ...(!colorCode && { colorCode: t('fabricEditor.validate.colorCodeRequired') }),
       ...(options.taken.includes(colorCode) && { colorCode: t('fabricEditor.validate.colorCodeDuplicate') }),
+      ...(!colorCode && { colorCode: t('fabricEditor.validate.colorCodeRequired') }),
       ...(!isPrice && { price: t('common.placeholder.input', { field: t('terms.price') }) }),
       ...(!isKnownHex && { colorHex: t('fabricEditor.validate.colorHexFormat') }),
     };
