@@ -16,5 +16,5 @@ export function NumberField({ value, onChangeText, onChangeNumber, ...input }: P
     onChangeText?.(text);
     onChangeNumber?.(number);
   });
-  return <RightAlignedTextInput {...input} {...entry} />;
+  return <RightAlignedTextInput {...entry} {...input} />;
 }

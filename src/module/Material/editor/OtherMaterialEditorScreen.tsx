@@ -53,6 +53,7 @@ const OtherMaterialEditor = observer(() => {
           field="sortOrder"
           label={t('otherMaterialEditor.field.sortOrder')}
           placeholder={t('otherMaterialEditor.field.sortOrderPlaceholder')}
+          keyboardType="number-pad"
         />
         <SwitchRow
           form={editor}
