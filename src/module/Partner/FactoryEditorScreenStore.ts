@@ -32,14 +32,13 @@ function check({ name, factoryType, processingType, contactPhone }: FactoryDraft
 }
 
 function bodyOf(draft: FactoryDraft, saved?: Factory) {
-  // A factory keeps its code when the field has been emptied.
-  const factoryCode = draft.code.trim() || saved?.factoryCode;
   return {
     factoryName: draft.name.trim(),
     factoryType: draft.factoryType,
     processingType: draft.processingType,
     status: saved?.status ?? 'ACTIVE',
-    ...(factoryCode && { factoryCode }),
+    // A factory keeps its code when the field has been emptied; a new one is given one.
+    factoryCode: draft.code.trim() || (saved && (saved.factoryCode ?? '')),
     ...partnerBody(draft, saved),
   };
 }

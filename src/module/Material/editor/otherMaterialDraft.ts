@@ -39,7 +39,7 @@ export function otherMaterialBody(
 ) {
   return {
     name: name.trim(),
-    code: code.trim() || saved?.code,
+    code: code.trim() || (saved && (saved.code ?? '')),
     price: parseNumber(price),
     sortOrder: parseNumber(sortOrder),
   };
