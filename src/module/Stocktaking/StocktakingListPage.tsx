@@ -32,6 +32,7 @@ function ObservedPage<Document>({ documents, renderCard, addLabel, onAdd }: Prop
         list={list}
         renderItem={renderCard}
         emptyText={t(`stocktaking.${kind}.list.empty`)}
+        endText={t('stocktaking.common.noMore')}
         bottomSpace={FLOATING_SPACE}
       />
       <FloatingButton label={addLabel} onPress={onAdd} />
