@@ -13,7 +13,7 @@ test.each([
     { rows: null, records: [1] },
     { rows: [1], total: 0 },
   ],
-  [undefined, { rows: [], total: 0 }],
+  [{}, { rows: [], total: 0 }],
 ])('reads %j', (data, page) => expect(readPage(data)).toEqual(page));
 
 test.each([

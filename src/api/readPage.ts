@@ -12,11 +12,13 @@ export interface Page<T> {
   total: number;
 }
 
+/** A success without a page fails: it does not say that there are no rows. */
 export function readPage<T>(data: PageData<T> | null | undefined): Page<T> {
-  const rows = data?.rows ?? data?.list ?? data?.records;
+  if (!data) throw new Error();
+  const rows = data.rows ?? data.list ?? data.records;
   return {
     rows: Array.isArray(rows) ? rows : [],
-    total: Number(data?.count ?? data?.total) || 0,
+    total: Number(data.count ?? data.total) || 0,
   };
 }
 

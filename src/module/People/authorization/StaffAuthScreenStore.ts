@@ -128,7 +128,6 @@ export class StaffAuthScreenStore {
         ? await this.api.queryStaffAuthorizationPage({ ...page, staffNameLike: keyword, flag: 1 })
         : await this.api.queryUnauthorizedStaffPage({ ...page, name: keyword });
     if (page.pageNo === 1) this.counts.reloadQuietly();
-    if (!data) return;
     const { rows, total } = readPage<StaffAuthorization | Staff>(data);
     return { rows: rows.map(data => ({ kind, data }) as AuthEntry), total };
   }
@@ -144,7 +143,4 @@ export class StaffAuthScreenStore {
   }
 }
 
-async function totalOf(asked: Promise<PageData<unknown>>) {
-  const page = await asked;
-  return page ? readPage(page).total : undefined;
-}
+const totalOf = async (asked: Promise<PageData<unknown>>) => readPage(await asked).total;

@@ -57,8 +57,11 @@ export class ProductionOrderDetailScreenStore {
   private async fetchOrder(id: number) {
     const [order, page] = await Promise.all([
       this.api.getProductionOrderDetail(id),
-      this.api.listProductionOrders({ id, pageNo: 1, pageSize: 1 }).catch(() => undefined),
+      this.api
+        .listProductionOrders({ id, pageNo: 1, pageSize: 1 })
+        .then(readPage)
+        .catch(() => undefined),
     ]);
-    return order && withSteps(order, readPage(page).rows);
+    return order && withSteps(order, page?.rows ?? []);
   }
 }

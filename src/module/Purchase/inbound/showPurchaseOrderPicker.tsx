@@ -23,9 +23,8 @@ export function showPurchaseOrderPicker({ title = '选择采购单', materialTyp
     searchPlaceholder: '搜索单号 / 供应商',
     emptyText: '暂无可选采购单',
     fetchPage: async query => {
-      const page = await api.queryPage({ ...query, materialType });
-      // Without a page the server has not said that there are no orders.
-      return page && { ...page, rows: readPage(page).rows.filter(isOpen) };
+      const page = readPage(await api.queryPage({ ...query, materialType }));
+      return { ...page, rows: page.rows.filter(isOpen) };
     },
     renderItem: ({ item }) => <PurchaseOrderRow order={item} />,
     onSelect,

@@ -72,12 +72,11 @@ export class MaterialGridPickerScreenStore {
   private async fetchPage({ keyword, ...page }: PageQuery) {
     const query = { ...page, ...codeOrName(keyword) };
     const isFabric = this.kind === 'FABRIC';
-    const answer = isFabric
-      ? await this.api.queryFabricPage({ ...query, flag: 1 })
-      : await this.api.queryAccessoryPage({ ...query, status: 'active' });
-    // Without a page the server has not said that there are no materials.
-    if (!answer) return answer;
-    const { rows, total } = readPage<Fabric | Accessory>(answer);
+    const { rows, total } = readPage<Fabric | Accessory>(
+      isFabric
+        ? await this.api.queryFabricPage({ ...query, flag: 1 })
+        : await this.api.queryAccessoryPage({ ...query, status: 'active' }),
+    );
     return { total, rows: rows.map(row => gridMaterialOf(row, isFabric ? 'imgIds' : 'centerDocIds')) };
   }
 }
