@@ -11,6 +11,8 @@ import { Toast } from '@/components/Toast';
 import { PartnerEditorPage } from './PartnerEditorPage';
 import { SupplierEditorScreenStore } from './SupplierEditorScreenStore';
 
+const offeredTypes: MaterialType[] = ['FABRIC', 'ACCESSORY'];
+
 const SupplierEditor = observer(() => {
   const store = useLocalStore<SupplierEditorScreenStore>();
   const { supplier, mode, prefilledName = '', prefilledType = [] } = useParams<'SupplierEditor'>();
@@ -26,11 +28,11 @@ const SupplierEditor = observer(() => {
   const pickTypes = () =>
     showPickerModal<MaterialType>({
       title: t('supplier.typePicker.title'),
-      fetchPage: async () => ({ rows: ['FABRIC', 'ACCESSORY'] }),
+      fetchPage: async () => ({ rows: offeredTypes }),
       keyExtractor: String,
       renderItem: ({ item }) => <PickedName name={t(`supplier.types.${item}`)} />,
       multiple: true,
-      initialSelected: types,
+      initialSelected: offeredTypes.filter(type => types.includes(type)),
       onConfirm: picked => {
         if (picked.length) editor.set({ types: picked });
         else Toast.fail(t('supplier.typePicker.noneSelected'));
