@@ -25,6 +25,8 @@ export type PickerOptions<T> = {
   /** Gives a page as the API class hands it over, or as `{ rows, total }`. */
   fetchPage: (query: PickerQuery) => Promise<PageAnswer<T>>;
   renderItem: (row: { item: T; selected: boolean; index: number }) => ReactElement;
+  /** Stands before the record and opens in full size. */
+  renderPicture?: (item: T) => ReactElement;
   /** What tells records apart; their `id`, unless given. */
   keyExtractor?: (item: T) => string;
   /** Receives the record that was tapped. */
@@ -49,6 +51,7 @@ const idOf = (item: unknown) => String((item as { id?: unknown }).id ?? '');
 function ObservedPickerModal<T>({
   fetchPage,
   renderItem,
+  renderPicture,
   keyExtractor = idOf,
   onSelect,
   multiple = false,
@@ -108,7 +111,11 @@ function ObservedPickerModal<T>({
           renderItem={(item, index) => {
             const selected = multiple && selection.has(item);
             return (
-              <PickerRow isTicked={multiple ? selected : undefined} onPress={() => press(item)}>
+              <PickerRow
+                isTicked={multiple ? selected : undefined}
+                picture={renderPicture?.(item)}
+                onPress={() => press(item)}
+              >
                 {renderItem({ item, selected, index })}
               </PickerRow>
             );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { TickBox } from '@/components/TickBox';
@@ -8,24 +8,29 @@ import { Touch } from '@/components/Touch';
 type Props = {
   /** Without it the row has no tick box. */
   isTicked?: boolean;
+  /** A `Thumbnail`; a press on it opens the picture in full size. */
+  picture?: ReactNode;
   onPress: () => void;
   children: ReactNode;
 };
 
 /** The frame around a record in a picker sheet. */
-export function PickerRow({ isTicked, onPress, children }: Props) {
+export function PickerRow({ isTicked, picture, onPress, children }: Props) {
   const styles = useStyles(createStyles);
   return (
-    // Browsers tell the state of a button by "pressed", phones by "checked".
-    <Touch
-      aria-pressed={isTicked}
-      accessibilityState={{ checked: isTicked }}
-      onPress={onPress}
-      style={styles.row}
-    >
-      {isTicked !== undefined && <TickBox isTicked={isTicked} />}
-      <View style={styles.content}>{children}</View>
-    </Touch>
+    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
+      {picture}
+      {/* Browsers tell the state of a button by "pressed", phones by "checked". */}
+      <Touch
+        aria-pressed={isTicked}
+        accessibilityState={{ checked: isTicked }}
+        onPress={onPress}
+        style={styles.choice}
+      >
+        {isTicked !== undefined && <TickBox isTicked={isTicked} />}
+        <View style={styles.content}>{children}</View>
+      </Touch>
+    </Pressable>
   );
 }
 
@@ -35,11 +40,20 @@ const createStyles = ({ colors, spacing }: AppTheme) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: spacing.md,
-      minHeight: 48,
       marginHorizontal: spacing.base,
       paddingVertical: spacing.md,
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: colors.divider,
+    },
+    // As high as the row.
+    choice: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.md,
+      minHeight: 48,
+      marginVertical: -spacing.md,
+      paddingVertical: spacing.md,
     },
     content: { flex: 1 },
   });

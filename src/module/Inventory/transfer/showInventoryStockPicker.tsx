@@ -3,7 +3,9 @@ import { InventoryApi, type InventoryStock } from '@/api/InventoryApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
+import { Thumbnail } from '@/components/image/Thumbnail';
 import { MaterialHead } from '@/components/material/MaterialHead';
+import { materialPictures } from '@/components/material/materialKind';
 import { showPickerModal } from '@/components/picker/showPickerModal';
 import { withUnit } from '@/components/quantity';
 
@@ -30,6 +32,7 @@ export function showInventoryStockPicker({ title, materialType, fromWarehouseId,
         onlyPositiveStock: true,
         materialKeyword: keyword,
       }),
+    renderPicture: ({ zvDocCaptions }) => <Thumbnail size={56} pictures={materialPictures(zvDocCaptions)} />,
     renderItem: ({ item }) => <StockSku stock={item} />,
     onSelect,
   });
@@ -41,8 +44,6 @@ function StockSku({ stock }: { stock: InventoryStock }) {
   return (
     <MaterialHead
       line={stock}
-      pictureSize={56}
-      disableBrowser
       end={
         <Text style={[text.md, { color: colors.textSuccess }]}>
           {`${t('materialSkuPicker.availablePrefix')} ${withUnit(quantity ?? 0, unitName)}`}
