@@ -39,7 +39,8 @@ test.each<[string, ProductionOrder['status'], ProcessMetric | null, string[]]>([
   [
     'cut, not begun',
     'IN_PROGRESS',
-    { taskCount: 10, completedCount: 0, inProgressQty: null },
+    // How an empty figure of the server arrives.
+    { taskCount: 10, completedCount: 0, inProgressQty: undefined },
     ['orange', 'orange'],
   ],
   ['in work', 'IN_PROGRESS', { taskCount: '10', inProgressQty: '4' }, ['blue', 'blue']],

@@ -147,8 +147,8 @@ function inferProcessVisualState(
   position: number,
 ): VisualState {
   if (status === 'CANCELLED') return 'gray';
-  // Nothing was cut yet, so there are no figures to go by.
-  if (metric.inProgressQty === undefined) {
+  // Nothing was cut yet, so there are no figures to go by; an empty one says that something was.
+  if (!('inProgressQty' in metric)) {
     if (status === 'COMPLETED') return 'green';
     return position === 0 && (status === 'IN_PROGRESS' || status === 'ORDERED') ? 'blue' : 'gray';
   }
