@@ -28,7 +28,7 @@ export class InventoryTransferEditStore {
       saved
         ? this.api.updateTransferOut(saved.id, transferChangeOf(draft, saved))
         : this.api.createTransferOut(newTransferOf(draft)),
-    loading: { failure: 'leave' },
+    loading: { busy: 'toast', failure: 'leave' },
   });
 
   constructor(private readonly api: InventoryTransferApi) {}
