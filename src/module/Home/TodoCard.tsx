@@ -45,7 +45,10 @@ export const TodoCard = observer(() => {
             }))}
           />
         </View>
-        {tasks?.length ? tasks.map(task => <TodoRow key={task.id} task={task} />) : <NoTasks />}
+        {tasks?.map(task => (
+          <TodoRow key={task.id} task={task} isDone={todoStatus === 'DONE'} />
+        ))}
+        {!tasks?.length && <NoTasks />}
       </Card>
     </View>
   );

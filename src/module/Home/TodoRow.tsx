@@ -7,17 +7,17 @@ import { StatusTag } from '@/components/StatusTag';
 import { TintedIcon } from '@/components/TintedIcon';
 import { Touch } from '@/components/Touch';
 
-const lookOf = ({ status, overdue }: Task) => {
-  if (status === 'DONE') return { label: '已完成', tone: 'success' } as const;
-  if (overdue) return { label: '已逾期', tone: 'danger' } as const;
+const lookOf = (isDone: boolean, isOverdue?: boolean) => {
+  if (isDone) return { label: '已完成', tone: 'success' } as const;
+  if (isOverdue) return { label: '已逾期', tone: 'danger' } as const;
   return { label: '待处理', tone: 'primary' } as const;
 };
 
-export function TodoRow({ task }: { task: Task }) {
-  const { id, title, sourceCode, dueDate } = task;
+export function TodoRow({ task, isDone }: { task: Task; isDone: boolean }) {
+  const { id, title, overdue, sourceCode, dueDate } = task;
   const { navigate } = useNavigation();
   const styles = useStyles(createStyles);
-  const { label, tone } = lookOf(task);
+  const { label, tone } = lookOf(isDone, overdue);
   return (
     <Touch onPress={() => navigate('TodoDetail', { taskId: id })} style={styles.row}>
       <TintedIcon name="clipboard" tint={tone} size={36} />
