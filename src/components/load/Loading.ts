@@ -143,7 +143,7 @@ export class Loading {
     // Whoever asked by hand is answered.
     const kept = isAskedFor && quietFailure === 'none' ? 'toast' : quietFailure;
     const place = keeps ? kept : failure;
-    if (place === 'leave') tellAndLeave(error, this.leave);
+    if (place === 'leave') tellAndLeave(error, this.leave, this.options.failed);
     else if (place === 'toastAndText') tellFailure(error, 'toast', this.failed);
     else if (place !== 'text' && place !== 'none') tellFailure(error, place, this.failed);
   }

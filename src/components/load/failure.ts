@@ -15,8 +15,8 @@ export function tellFailure(error: unknown, place: FailurePlace, title = t('comm
 }
 
 /** An alert whose only way out is back to the screen before. */
-export function tellAndLeave(error: unknown, leave?: () => void) {
+export function tellAndLeave(error: unknown, leave?: () => void, failed?: string) {
   if (isCancel(error)) return;
   const buttons = [{ text: t('common.confirm'), onPress: leave }];
-  alert(t('common.loadFailed'), errorText(error), buttons, { cancelable: false });
+  alert(t('common.loadFailed'), errorText(error, failed), buttons, { cancelable: false });
 }

@@ -23,10 +23,13 @@ test('a quiet reload that fails keeps the record on the page and says so', async
 
 test('a page that is worth nothing without its record is left once the failure has been read', async () => {
   const leave = jest.fn();
-  new LoadedRecord(refuse, { failure: 'leave' }).open(leave);
+  const answerNothing = async () => undefined;
+  new LoadedRecord(answerNothing, { failure: 'leave', failed: '加载详情失败' }).open(leave);
   await settled();
   expect(leave).not.toHaveBeenCalled();
-  jest.mocked(alert).mock.calls[0][2]?.[0].onPress?.();
+  const [[, message, buttons]] = jest.mocked(alert).mock.calls;
+  expect(message).toBe('加载详情失败');
+  buttons?.[0].onPress?.();
   expect(leave).toHaveBeenCalledTimes(1);
 });
 

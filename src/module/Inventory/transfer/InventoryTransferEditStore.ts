@@ -28,7 +28,7 @@ export class InventoryTransferEditStore {
       saved
         ? this.api.updateTransferOut(saved.id, transferChangeOf(draft, saved))
         : this.api.createTransferOut(newTransferOf(draft)),
-    loading: { busy: 'toast', failure: 'leave' },
+    loading: { busy: 'toast', failure: 'leave', failed: '加载详情失败' },
   });
 
   constructor(private readonly api: InventoryTransferApi) {}
