@@ -3,19 +3,19 @@ import type { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrderDetail, RecoveryRecord } from '@/api/OutsourceOrder';
 import { readPage } from '@/api/readPage';
 import { Loading } from '@/components/load/Loading';
-import { isCancel, isUnanswered } from '@/services/http';
+import { DLError } from '@/services/http';
 import { receivedBlock, sentBlock } from './outsourceBlocks';
 
 export type OutsourceTab = 'send' | 'receive';
 
 type Process = { productionOrderId: number; processId: number };
 
-/** A record that the server refuses is left out; one that cannot be asked for fails them all. */
+/** A record that the server refuses is left out; every other failure, the server's own included, fails them all. */
 async function detailsOf<T>(items: { id: number }[], ask: (id: number) => Promise<T>) {
   const details = await Promise.all(
     items.map(({ id }) =>
       ask(id).catch((error): undefined => {
-        if (isUnanswered(error) || isCancel(error)) throw error;
+        if (!(error instanceof DLError && (error.errorCode ?? 0) > 0)) throw error;
       }),
     ),
   );
