@@ -8,7 +8,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
 import { showCustomerPicker } from '@/components/picker/showCustomerPicker';
-import { namedText, styleText } from './newProductionOrder';
+import { namedText, orderDateOf, styleText } from './newProductionOrder';
 import type { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';
 import { showOptionPicker } from './showOptionPicker';
 
@@ -59,15 +59,15 @@ export const OrderBasics = observer(() => {
         field="orderDate"
         label={t('terms.orderDate')}
         pickerTitle={t('productionOrder.create.picker.orderDateTitle')}
+        defaultDay={orderDateOf(draft)}
       />
       <DayRow
         form={store}
         field="planDeliveryDate"
         label={t('terms.planDeliveryDate')}
         pickerTitle={t('productionOrder.create.picker.deliveryDateTitle')}
-        startDay={draft.orderDate}
+        startDay={orderDateOf(draft)}
         placeholder="YYYY-MM-DD"
-        isOptional
       />
       {staffRow('purchaser', t('common.placeholder.select', { field: t('terms.purchaser') }))}
       {staffRow('merchandiser', t('productionOrder.create.placeholders.merchandiser'))}

@@ -10,6 +10,7 @@ import { alert } from '@/platform/alert';
 import {
   newDraft,
   orderBody,
+  orderDateOf,
   type PickedStyle,
   type ProductionOrderDraft,
   skusOf,
@@ -60,9 +61,9 @@ export class ProductionOrderCreateScreenStore {
   }
 
   goOn() {
-    const { orderDate, planDeliveryDate } = this.draft;
+    const { planDeliveryDate } = this.draft;
     const { colors, sizes } = this.colorSizes.value ?? {};
-    if (planDeliveryDate && planDeliveryDate < orderDate)
+    if (planDeliveryDate && planDeliveryDate < orderDateOf(this.draft))
       return alert(t('productionOrder.create.validation.deliveryBeforeOrder'));
     if (!colors?.length || !sizes?.length) return alert(t('productionOrder.create.validation.noColorSize'));
     this.step = 2;

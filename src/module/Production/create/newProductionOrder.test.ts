@@ -8,6 +8,14 @@ test('sends only what was chosen; a missing customer as null', () => {
   });
 });
 
+test('an order is dated by the day on which it is sent, not on which its form was opened', () => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 5, 23, 59) });
+  const draft = newDraft();
+  jest.setSystemTime(new Date(2027, 2, 6, 0, 1));
+  expect(orderBody(4, draft, []).orderDate).toBe('2027-03-06');
+  jest.useRealTimers();
+});
+
 test('makes a line of each quantity, colours first', () => {
   const colors = [
     { sid: 7, name: '红' },

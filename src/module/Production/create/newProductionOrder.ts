@@ -12,6 +12,7 @@ export type PickedStyle = { id: number; code: string; name: string };
 export type ProductionOrderDraft = {
   factory?: Named;
   customer?: Named;
+  /** Today, for as long as it is empty. */
   orderDate: string;
   planDeliveryDate: string;
   purchaser?: Named;
@@ -21,11 +22,13 @@ export type ProductionOrderDraft = {
 };
 
 export const newDraft = (): ProductionOrderDraft => ({
-  orderDate: today(),
+  orderDate: '',
   planDeliveryDate: '',
   isUrgent: false,
   remark: '',
 });
+
+export const orderDateOf = ({ orderDate }: ProductionOrderDraft) => orderDate || today();
 
 /** "晨光制衣 (F001)" */
 export const namedText = (item?: Named) =>
@@ -63,7 +66,7 @@ export const orderBody = (
   merchandiserName: draft.merchandiser?.name || undefined,
   customerId: draft.customer?.id ?? null,
   planDeliveryDate: draft.planDeliveryDate || undefined,
-  orderDate: draft.orderDate,
+  orderDate: orderDateOf(draft),
   isUrgent: draft.isUrgent ? 1 : 0,
   remark: draft.remark.trim() || undefined,
 });
