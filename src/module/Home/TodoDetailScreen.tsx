@@ -40,11 +40,12 @@ export const TodoDetailScreen = withLocalStore(TodoDetail, TodoDetailScreenStore
 const MarkDone = observer(({ task }: { task: Task }) => {
   const store = useLocalStore<TodoDetailScreenStore>();
   const navigation = useNavigation();
+  const { submit } = store;
   return (
     <ActionBar>
       <Button
-        label="标记完成"
-        disabled={store.submit.isBusy}
+        label={submit.isRunning() ? '处理中…' : '标记完成'}
+        disabled={submit.isBusy}
         onPress={() => store.markDone(task, navigation)}
       />
     </ActionBar>

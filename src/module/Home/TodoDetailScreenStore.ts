@@ -8,6 +8,7 @@ export class TodoDetailScreenStore {
   readonly task = new LoadedRecord<Task>(id => this.api.getTaskDetail(id), {
     busy: 'spinner',
     failure: 'text',
+    missingId: '暂无任务详情',
   });
   readonly submit = new Submit();
 
