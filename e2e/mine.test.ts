@@ -49,8 +49,9 @@ scenario(
 
     await sample.control('POST', 'records/customer', { name: '新客户' });
     await sample.spoil({ path: 'suppliers/list', reply: { code: 7, msg: '忙' } });
+    await sample.spoil({ path: 'dres-style/page', reply: { code: 0, data: { total: 70, count: 1 } } });
     await button(page, '刷新').click();
-    await shows({ ...counts, 客户: counts.客户 + 1 });
+    await shows({ ...counts, 款号资料: 70, 客户: counts.客户 + 1 });
   },
 );
 

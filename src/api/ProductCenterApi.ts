@@ -32,8 +32,8 @@ export type FlowTemplateQuery = Paging & { name?: string; kind?: string; status?
 
 @singleton()
 export class ProductCenterApi extends BaseApi {
-  queryDresStylePage(query: StyleQuery) {
-    return this.post<PageData<Style>>(
+  async queryDresStylePage(query: StyleQuery) {
+    const page = await this.post<PageData<Style> | undefined>(
       'product-center/dres-style/page',
       {
         ...ifGiven(query, 'id', 'brandid', 'year', 'season', 'flag', 'orderBy', 'scene', 'devStage'),
@@ -42,6 +42,8 @@ export class ProductCenterApi extends BaseApi {
       },
       json,
     );
+    // Other lists give the number of all rows as `count`.
+    return page && { ...page, count: page.total ?? page.count };
   }
 
   queryFabricPage(query: FabricQuery) {
