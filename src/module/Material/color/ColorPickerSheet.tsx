@@ -14,7 +14,7 @@ import { isHex, QUICK_COLORS } from './swatches';
 
 type Props = {
   initialHex: string;
-  /** Told of a colour that was chosen. */
+  /** Told of the colour that was chosen; '' when it was emptied. */
   onConfirm: (hex: string) => void;
 };
 
@@ -34,7 +34,7 @@ function ColorPickerSheet({ initialHex, onConfirm }: Props) {
   };
   const confirm = () => {
     if (value && !isHex(value)) return setWrong(true);
-    if (value) onConfirm(value);
+    onConfirm(value);
     return hide();
   };
   return (
