@@ -13,7 +13,8 @@ export type MaterialRequisition = StyleNames & {
   orderCode: string;
   status: RequisitionStatus;
   statusName?: string;
-  materialType: MaterialType;
+  /** Fabric, unless given. */
+  materialType?: MaterialType;
   /** A day, on some with a time. */
   requisitionDate: string;
   productionOrderId: number;

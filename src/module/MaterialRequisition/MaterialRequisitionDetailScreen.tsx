@@ -111,7 +111,7 @@ function Head({ requisition }: { requisition: MaterialRequisition }) {
       tag={<RequisitionStatusTag requisition={requisition} cancelled="已作废" />}
     >
       <LabelValue label="领料日期" value={formatDateOnly(requisition.requisitionDate)} />
-      <LabelValue label="类型" value={materialTypeText(requisition.materialType)} />
+      <LabelValue label="类型" value={materialTypeText(requisition.materialType ?? 'FABRIC')} />
       <LabelValue label="生产单" value={requisition.productionOrderCode} />
       <LabelValue label="工厂" value={requisition.factoryName} />
       <LabelValue label="仓库" value={requisition.warehouseName} />

@@ -51,7 +51,7 @@ export const MaterialRequisitionListScreen = withLocalStore(
 
 function factsOf(requisition: MaterialRequisition) {
   const { styleName, styleCode, productionOrderCode, warehouseName, materialType, items } = requisition;
-  const kind = materialTypeText(materialType);
+  const kind = materialTypeText(materialType ?? 'FABRIC');
   return [
     styleName || styleCode || '-',
     `生产单 ${productionOrderCode || '-'} · ${warehouseName || '-'}`,
