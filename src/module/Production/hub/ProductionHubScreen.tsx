@@ -12,7 +12,7 @@ import { RefreshScrollView } from '@/components/RefreshScrollView';
 import { Touch } from '@/components/Touch';
 import { ProductionOrderCard } from '../card/ProductionOrderCard';
 import { useProductionOrderChipActions } from '../card/useProductionOrderChipActions';
-import { ProductionHubStore } from './ProductionHubStore';
+import { type Counts, ProductionHubStore } from './ProductionHubStore';
 
 const ProductionHub = observer(() => {
   const { overview, consignSummaries } = useLocalStore<ProductionHubStore>();
@@ -62,8 +62,6 @@ const cells: { status: ProductionOrderStatus; label: string; color: keyof ThemeC
   { status: 'ORDERED', label: '待排产', color: 'warning' },
   { status: 'CANCELLED', label: '已取消', color: 'textTertiary' },
 ];
-
-type Counts = { [status in ProductionOrderStatus]?: number | null };
 
 function StatusCounts({ counts }: { counts?: Counts }) {
   const styles = useStyles(createStyles);
