@@ -37,14 +37,13 @@ export class ProductionHubStore {
         COMPLETED: count('COMPLETED'),
         CANCELLED: count('CANCELLED'),
       }),
-      ask({ pageSize: 3 }).then(
-        page => ({ recent: readPage(page).rows, failure: '' }),
-        error => {
+      ask({ pageSize: 3 })
+        .then(page => ({ recent: readPage(page).rows, failure: '' }))
+        .catch(error => {
           // Orders that are shown stay.
           if (shown && !shown.failure) throw error;
           return { recent: [], failure: errorText(error, t('common.loadFailed')) };
-        },
-      ),
+        }),
     ]);
     this.consignSummaries.fetch(recent.map(({ id }) => id));
     return { counts: { ...shown?.counts, ...counts }, recent, failure };
