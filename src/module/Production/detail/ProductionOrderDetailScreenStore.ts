@@ -54,14 +54,16 @@ export class ProductionOrderDetailScreenStore {
     });
   }
 
-  private async fetchOrder(id: number) {
-    const [order, page] = await Promise.all([
+  private async fetchOrder(id: number): Promise<ProductionOrderDetail> {
+    const shown = this.order.value;
+    const [order, { rows }] = await Promise.all([
       this.api.getProductionOrderDetail(id),
       this.api
         .listProductionOrders({ id, pageNo: 1, pageSize: 1 })
         .then(readPage)
-        .catch(() => undefined),
+        // The steps that are shown stay.
+        .catch(() => ({ rows: shown ? [shown] : [] })),
     ]);
-    return order && withSteps(order, page?.rows ?? []);
+    return order && withSteps(order, rows);
   }
 }
