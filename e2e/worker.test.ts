@@ -89,7 +89,10 @@ scenario(
   async ({ page, sample }) => {
     const worker = await sample.control<Worker>('GET', 'records/worker/W010');
     await link(page, /./).first().waitFor();
+    // An answer may leave a number out.
+    await sample.spoil({ path: 'workers/list', patch: { rows: [{ workerCode: null }] } });
     await tab(page, '全部').click();
+    await page.getByText(/^工号 —/).waitFor();
     await page.getByPlaceholder('搜索姓名 / 工号').fill('W010');
     await page.keyboard.press('Enter');
     // This one has neither status nor type.
