@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { MaterialRequisitionApi } from '@/api/MaterialRequisitionApi';
+import { type MaterialRequisition, MaterialRequisitionApi } from '@/api/MaterialRequisitionApi';
 import { ProductionInboundApi } from '@/api/ProductionInboundApi';
 import { type PageData, readPage } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
@@ -43,7 +43,8 @@ export class OrderRecords {
   }
 
   /** Fabric and accessories are issued apart; one kind shows also when the other cannot be had. */
-  private async fetchRequisitions() {
+  private async fetchRequisitions(): Promise<MaterialRequisition[]> {
+    const shown = this.pick.value ?? [];
     const failures: unknown[] = [];
     const ask = async (type: MaterialType) => {
       const found = await this.requisitions.queryByOrder(this.orderId, type, page.pageNo, page.pageSize);
@@ -53,7 +54,7 @@ export class OrderRecords {
       (['FABRIC', 'ACCESSORY'] as const).map(type =>
         ask(type).catch(error => {
           failures.push(error);
-          return [];
+          return shown.filter(({ materialType }) => materialType === type);
         }),
       ),
     );
