@@ -81,8 +81,9 @@ function OpeningChip({ label, color, onPress }: ChipProps) {
 
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    chips: { flexDirection: 'row', gap: spacing.sm },
-    touchArea: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+    // A long name takes a line of its own, so that the days stay readable.
+    chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+    touchArea: { maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
     chip: {
       minHeight: 32,
       justifyContent: 'center',

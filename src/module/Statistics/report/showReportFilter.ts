@@ -24,6 +24,7 @@ export const showReportFilter = ({ dateLabel, choice, initial, onConfirm }: Opti
   showFilterModal<Value>({
     schema: [dateRangeField(dateLabel) as FilterField<Value>, ...(choice ? [choiceField(choice)] : [])],
     initialValue: initial,
-    resetValue: { ...initial, id: undefined, name: undefined },
+    // What the sheet does not show stays.
+    resetValue: choice ? { ...initial, id: undefined, name: undefined } : initial,
     onConfirm,
   });
