@@ -1,12 +1,12 @@
 import type { OtherMaterial } from '@/api/Material';
 
 export type MaterialRoutes = {
-  FabricList: { savedFabricId?: number } | undefined;
+  FabricList: undefined;
   FabricDetail: { fabricId: number };
   FabricEditor: { fabricId?: number } | undefined;
-  AccessoryList: { savedAccessoryId?: number } | undefined;
+  AccessoryList: undefined;
   AccessoryDetail: { accessoryId: number };
   AccessoryEditor: { accessoryId?: number } | undefined;
-  OtherMaterialList: { materialSavedTick?: number } | undefined;
+  OtherMaterialList: undefined;
   OtherMaterialEditor: { material?: OtherMaterial } | undefined;
 };

@@ -60,7 +60,7 @@ export class FactoryEditorScreenStore {
     {
       setStatus: (id, status) => this.api.setFactoryStatus(id, status, { needsData: true }),
       list: ['FactoryList'],
-      leave: ({ returnTo }) => returnTo('FactoryList', { factorySavedTick: Date.now() }),
+      leave: ({ returnTo }) => returnTo('FactoryList'),
     },
   );
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Factory, FactoryApi } from '@/api/FactoryApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { StatusList } from '@/components/statusList/StatusList';
 import { StatusListPage } from '@/components/statusList/StatusListPage';
@@ -25,7 +25,6 @@ const FactoryList = observer(() => {
   const { factories } = useLocalStore<FactoryListScreenStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('FactoryList', ['factorySavedTick'], () => factories.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('factory.list.title')}

@@ -70,7 +70,7 @@ export class SupplierEditorScreenStore {
   }
 
   private leave({ goBack, returnTo }: Navigation, supplier?: Supplier) {
-    if (!this.isAwaited || !supplier?.id) return returnTo('SupplierList', { supplierSavedTick: Date.now() });
+    if (!this.isAwaited || !supplier?.id) return returnTo('SupplierList');
     const { id, supplierName: name = '', supplierType: type = '' } = supplier;
     emitAppEvent(AppEvents.supplierCreated, { id, name, type });
     goBack();

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Supplier, SupplierApi } from '@/api/SupplierApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { StatusList } from '@/components/statusList/StatusList';
 import { StatusListPage } from '@/components/statusList/StatusListPage';
@@ -26,7 +26,6 @@ const SupplierList = observer(() => {
   const { suppliers } = useLocalStore<SupplierListScreenStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('SupplierList', ['supplierSavedTick'], () => suppliers.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('supplier.list.title')}

@@ -4,7 +4,7 @@ import type { Supplier } from '@/api/SupplierApi';
 
 // These records hold bank accounts: they travel from screen to screen, but into no address bar, log or page view.
 export type PartnerRoutes = {
-  SupplierList: { supplierSavedTick?: number } | undefined;
+  SupplierList: undefined;
   SupplierEditor:
     | {
         supplier?: Supplier;
@@ -14,7 +14,7 @@ export type PartnerRoutes = {
         prefilledType?: MaterialType[];
       }
     | undefined;
-  FactoryList: { factorySavedTick?: number } | undefined;
+  FactoryList: undefined;
   FactoryEditor: { factory?: Factory; mode: 'view' | 'edit' };
   CustomerList: undefined;
 };

@@ -34,7 +34,6 @@ export class AccessoryEditorScreenStore {
     },
     preference: 'accessory-editor.enableUnitConversion',
     list: 'AccessoryList',
-    backToList: ({ returnTo }, savedAccessoryId) => returnTo('AccessoryList', { savedAccessoryId }),
   });
 
   constructor(private readonly api: ProductCenterApi) {}

@@ -44,7 +44,6 @@ export class FabricEditorScreenStore {
     withPurchaseUnit: { unit: METRE, conversionRate: '' },
     preference: 'fabric-editor.enableUnitConversion',
     list: 'FabricList',
-    backToList: ({ returnTo }, savedFabricId) => returnTo('FabricList', { savedFabricId }),
   });
 
   constructor(private readonly api: ProductCenterApi) {}

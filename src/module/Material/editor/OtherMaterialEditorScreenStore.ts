@@ -36,7 +36,7 @@ export class OtherMaterialEditorScreenStore {
       lookAt: this.editor.saved ? undefined : ['OtherMaterialList'],
       leave: {
         navigation,
-        to: () => navigation.returnTo('OtherMaterialList', { materialSavedTick: Date.now() }),
+        to: () => navigation.returnTo('OtherMaterialList'),
       },
     });
   }

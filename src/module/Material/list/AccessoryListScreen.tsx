@@ -4,7 +4,7 @@ import type { Accessory } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { codeOrName } from '@/api/query';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
@@ -34,7 +34,6 @@ const AccessoryList = observer(() => {
   const styles = useStyles(createStyles);
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('AccessoryList', ['savedAccessoryId'], () => accessories.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('accessoryList.title')}

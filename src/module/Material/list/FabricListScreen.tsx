@@ -3,7 +3,7 @@ import type { Fabric } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { codeOrName } from '@/api/query';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { StatusList } from '@/components/statusList/StatusList';
 import { StatusListPage } from '@/components/statusList/StatusListPage';
@@ -29,7 +29,6 @@ const FabricList = observer(() => {
   const { fabrics } = useLocalStore<FabricListScreenStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('FabricList', ['savedFabricId'], () => fabrics.list.reloadQuietly());
   return (
     <StatusListPage
       title={t('fabricList.title')}

@@ -4,7 +4,7 @@ import type { OtherMaterial } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { codeOrName } from '@/api/query';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
@@ -41,7 +41,6 @@ const OtherMaterialList = observer(() => {
   const styles = useStyles(createStyles);
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useResult('OtherMaterialList', ['materialSavedTick'], () => materials.list.reloadQuietly());
   const word = (name: 'sortOrder' | 'createdDate' | 'defaultPrice' | 'currency') =>
     t(`otherMaterialList.card.${name}`);
   const priceOf = (material: OtherMaterial) => {
