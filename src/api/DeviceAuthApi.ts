@@ -25,7 +25,8 @@ export type DeviceApplication = {
 /** Some servers put the fields beside the reply's code instead of into its data. */
 const fieldsOf = async <T extends object>(asked: Promise<ApiReply<T>>): Promise<T> => {
   const reply = await asked;
-  return dataOf(reply) ?? (reply as unknown as T);
+  const data = dataOf(reply);
+  return Array.isArray(data) ? data : { ...(reply as unknown as T), ...data };
 };
 
 @singleton()
