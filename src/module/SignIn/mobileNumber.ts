@@ -22,6 +22,6 @@ export function regroup(shown: string, text: string) {
   let same = 0;
   while (same < shown.length && shown[same] === text[same]) same++;
   const isAtEnd = same === Math.min(shown.length, text.length);
-  const isCorrection = !isAtEnd && shown.endsWith(text.slice(same + 1));
+  const isCorrection = !isAtEnd && digitsOf(text).length <= 11 && shown.endsWith(text.slice(same + 1));
   return isCorrection ? ordinary(text).replace(/[^\d ]/g, '') : formatMobileDisplay(text);
 }
