@@ -139,7 +139,8 @@ export class Loading {
 
   private tell(error: unknown, keeps: boolean, isAskedFor: boolean) {
     const { failure = 'alert' } = this.options;
-    const { quietFailure = isAskedFor && failure !== 'text' ? failure : 'toast' } = this.options;
+    const isToast = !isAskedFor || failure === 'text' || failure === 'leave';
+    const { quietFailure = isToast ? 'toast' : failure } = this.options;
     // Whoever asked by hand is answered.
     const kept = isAskedFor && quietFailure === 'none' ? 'toast' : quietFailure;
     const place = keeps ? kept : failure;

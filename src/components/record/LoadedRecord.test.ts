@@ -1,4 +1,4 @@
-import { shownToast } from '@/components/Toast';
+import { shownToast, Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
 import { LoadedRecord } from './LoadedRecord';
 
@@ -11,14 +11,19 @@ const refuse = async () => {
   throw new Error('单据已删除');
 };
 
-test('a quiet reload that fails keeps the record on the page and says so', async () => {
+test.each([
+  ['reloadQuietly', 'alert'],
+  ['refresh', 'leave'],
+] as const)('a %s that fails keeps the record on the page and says so', async (reload, failure) => {
   const answers = [async () => ({ name: 'Denim' }), refuse];
-  const record = new LoadedRecord<object>(() => answers.shift()?.() ?? refuse());
+  const record = new LoadedRecord<object>(() => answers.shift()?.() ?? refuse(), { failure });
   record.open();
   await settled();
-  await record.reloadQuietly();
+  Toast.dismiss();
+  await record[reload]();
   expect(record.value).toEqual({ name: 'Denim' });
   expect(shownToast.get()?.text).toBe('单据已删除');
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test('a page that is worth nothing without its record is left once the failure has been read', async () => {
