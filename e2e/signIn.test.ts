@@ -64,7 +64,12 @@ scenario('Each refusal leads to its own place', {}, async ({ page }) => {
   await refuse('uc/auth/sms/send', -11006);
   await page.keyboard.press('Enter');
   await page.getByText('拒绝 -11006').waitFor();
+  await refuse('account-list', -9);
   await askForCode(page);
+  await banner('拒绝 -9');
+  await button(page, '账套 重试').click();
+  await page.getByLabel('账套 禾澜一厂').waitFor();
+  assert.equal(await page.getByRole('alert').count(), 0);
 
   await signIn('uc/auth/sms/verify', -11004);
   await banner('拒绝 -11004');

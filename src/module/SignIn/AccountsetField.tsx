@@ -15,8 +15,9 @@ export const AccountsetField = observer(() => {
   const store = useLocalStore<MobileLoginStore>();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const { accountsets, accountsetsLoading, selectedAccountset } = store;
-  const name = selectedAccountset?.accountSetName;
+  const { accountsets = [], accountsetsLoading, selectedAccountset } = store;
+  const hasFailed = !store.accountsets && !accountsetsLoading;
+  const name = hasFailed ? t('common.retry') : selectedAccountset?.accountSetName;
   const hasChoice = accountsets.length > 1 && !accountsetsLoading;
   const choose = () =>
     showAccountsetPickerSheet({
@@ -30,8 +31,8 @@ export const AccountsetField = observer(() => {
     <Pressable
       role="button"
       aria-label={[t('terms.accountSet'), name].filter(Boolean).join(' ')}
-      disabled={!hasChoice || store.isSigningIn}
-      onPress={choose}
+      disabled={!(hasChoice || hasFailed) || store.isSigningIn}
+      onPress={hasFailed ? () => store.loadAccountsets() : choose}
       style={styles.field}
     >
       <LoginFieldBox icon="book">

@@ -20,7 +20,8 @@ export class MobileLoginStore {
   code = '';
   /** What came back when the code was sent; with it the second step begins. */
   receipt?: SmsReceipt = undefined;
-  accountsets: SmsAccountSet[] = [];
+  /** Those of the number, once they have been had. */
+  accountsets?: SmsAccountSet[] = undefined;
   accountsetsLoading = false;
   selectedAccountsetId?: number = undefined;
   errorBanner = '';
@@ -50,7 +51,7 @@ export class MobileLoginStore {
   }
 
   get selectedAccountset() {
-    return this.accountsets.find(({ accountSetId }) => accountSetId === this.selectedAccountsetId);
+    return this.accountsets?.find(({ accountSetId }) => accountSetId === this.selectedAccountsetId);
   }
 
   get canSubmit() {
@@ -79,6 +80,25 @@ export class MobileLoginStore {
       // From here on the app talks to the server that serves this number.
       this.user.setStageUrls(receipt.businessUrl, userCenterUrl);
       this.takeReceipt(receipt, mobile);
+    });
+  }
+
+  async loadAccountsets() {
+    const { receipt } = this;
+    if (!receipt) return;
+    const { preAuthJwt, businessUrl, accountSetIds, sn } = receipt;
+    this.accountsetsLoading = true;
+    this.errorBanner = '';
+    const isWanted = () => this.receipt === receipt;
+    try {
+      const accountsets = await this.auth.fetchAccountList(preAuthJwt, businessUrl, accountSetIds ?? []);
+      const lastId = await this.user.getLastAccountsetBySn(sn).catch(() => null);
+      if (isWanted()) this.takeAccountsets(accountsets, lastId);
+    } catch (error) {
+      if (isWanted()) this.fail('accountsets', error);
+    }
+    runInAction(() => {
+      if (isWanted()) this.accountsetsLoading = false;
     });
   }
 
@@ -111,7 +131,7 @@ export class MobileLoginStore {
     this.running = undefined;
     this.receipt = undefined;
     this.code = '';
-    this.accountsets = [];
+    this.accountsets = undefined;
     this.accountsetsLoading = false;
     this.selectedAccountsetId = undefined;
     this.errorBanner = '';
@@ -140,27 +160,14 @@ export class MobileLoginStore {
     // Some go on typing while the code is being sent.
     this.mobile = mobile;
     this.countdown.start(SECONDS_BETWEEN_CODES);
-    this.loadAccountsets(receipt);
+    this.loadAccountsets();
   }
 
-  private async loadAccountsets(receipt: SmsReceipt) {
-    this.accountsetsLoading = true;
-    const { preAuthJwt, businessUrl, accountSetIds, sn } = receipt;
-    let accountsets: SmsAccountSet[] = [];
-    try {
-      accountsets = await this.auth.fetchAccountList(preAuthJwt, businessUrl, accountSetIds ?? []);
-    } catch (error) {
-      if (this.receipt === receipt) this.fail('accountsets', error);
-    }
-    const lastId = await this.user.getLastAccountsetBySn(sn).catch(() => null);
-    runInAction(() => {
-      if (this.receipt !== receipt) return;
-      const isListed = (id?: number | null) => accountsets.some(({ accountSetId }) => accountSetId === id);
-      const choices = [this.selectedAccountsetId, lastId, accountsets[0]?.accountSetId];
-      this.selectedAccountsetId = choices.find(isListed) ?? undefined;
-      this.accountsets = accountsets;
-      this.accountsetsLoading = false;
-    });
+  private takeAccountsets(accountsets: SmsAccountSet[], lastId: number | null) {
+    const isListed = (id?: number | null) => accountsets.some(({ accountSetId }) => accountSetId === id);
+    const choices = [this.selectedAccountsetId, lastId, accountsets[0]?.accountSetId];
+    this.selectedAccountsetId = choices.find(isListed) ?? undefined;
+    this.accountsets = accountsets;
   }
 
   private fail(step: SmsStep, error: unknown) {
