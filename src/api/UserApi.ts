@@ -20,7 +20,7 @@ export class UserApi extends BaseApi {
     return this.post<ZvKivUserSession>(
       'mdm/login',
       { productCode: 'zvkivApp', productVersion: '1.0.0', clientType: 'app', ...params },
-      { jsonBody: true },
+      { jsonBody: true, needsData: true },
     );
   }
 

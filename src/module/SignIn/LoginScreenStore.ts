@@ -1,5 +1,4 @@
 import { makeAutoObservable } from 'mobx';
-import { readPage } from '@/api/readPage';
 import { type AccountSet, UserApi } from '@/api/UserApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
@@ -85,7 +84,8 @@ export class LoginScreenStore {
     const { code } = this.user;
     const ask = async () => {
       if (!code) throw new Error(t('common.placeholder.input', { field: t('terms.companyCode') }));
-      const { rows } = readPage(await this.api.getAccountsets(code));
+      const rows = (await this.api.getAccountsets(code))?.rows;
+      if (!rows) throw new Error();
       if (rows.length === 0) throw new Error(t('login.accountset.empty'));
       return { rows, lastEpid: await this.user.getLastAccountsetEpid(code).catch(() => null) };
     };
