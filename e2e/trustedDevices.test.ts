@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button } from './support/controls.ts';
+import { answer, button } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { signInWhereDevicesAreChecked } from './support/signIn.ts';
@@ -44,6 +44,8 @@ scenario(
     const tablet = await openApp();
     await signInWhereDevicesAreChecked(tablet);
     await tablet.getByLabel('备注').fill('样衣间平板');
+    await tablet.goBack();
+    await answer(tablet, '继续编辑');
     await button(tablet, '提交申请').click();
     await tablet.getByText('等待审批中…').waitFor();
 
@@ -93,6 +95,8 @@ scenario('Nobody but an administrator decides about devices', { login: 'lina' },
   await button(page, '确认撤销').click();
   await sample.request('device/revoke');
   await button(page, '确认撤销').waitFor();
+  await button(page, '取消').click();
+  await answer(page, '继续编辑');
   assert.equal(await page.getByLabel('撤销原因').inputValue(), '平板遗失');
   assert.deepEqual(await sample.control('GET', 'records/device'), before);
 });

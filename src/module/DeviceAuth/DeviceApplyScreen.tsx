@@ -6,6 +6,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
+import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FormPage } from '@/components/FormPage';
 import { LabelValue } from '@/components/LabelValue';
 import { DeviceApplyScreenStore } from './DeviceApplyScreenStore';
@@ -16,6 +17,7 @@ const DeviceApply = observer(() => {
   const styles = useStyles(createStyles);
   const { refusal, ...signIn } = useParams<'DeviceApplyScreen'>();
   const navigation = useNavigation();
+  useLeaveGuard(store);
   const applicant = store.applicantOf(signIn);
   const wait = (token: string) =>
     navigation.replace('DeviceAuthWaitingScreen', { ...signIn, ...applicant, token });

@@ -23,6 +23,10 @@ export class DeviceApplyScreenStore {
     makeAutoObservable(this);
   }
 
+  get isTouched() {
+    return !!this.remark.trim();
+  }
+
   setRemark(text: string) {
     this.remark = text;
   }
@@ -37,7 +41,7 @@ export class DeviceApplyScreenStore {
   }
 
   canApply({ mobile, unitId }: Applicant) {
-    return !!this.remark.trim() && !!mobile && unitId !== undefined;
+    return this.isTouched && !!mobile && unitId !== undefined;
   }
 
   /** `goOn` takes the device's token to the next screen. */

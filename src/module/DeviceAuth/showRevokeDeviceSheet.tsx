@@ -1,5 +1,5 @@
+import { makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { DeviceApplication } from '@/api/DeviceAuthApi';
 import type { AppTheme } from '@/app/theme/themes';
@@ -11,27 +11,43 @@ import { Sheet, showSheet } from '@/components/overlay/Sheet';
 import { RemarkField } from './RemarkField';
 import type { TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 
-type Props = { device: DeviceApplication; store: TrustedDeviceScreenStore };
+/** Why the device is to lose its authorisation. */
+class Revocation {
+  reason = '';
 
-const RevokeDeviceSheet = observer(({ device, store }: Props) => {
+  constructor(readonly submit: TrustedDeviceScreenStore['submit']) {
+    makeAutoObservable(this);
+  }
+
+  get isTouched() {
+    return !!this.reason.trim();
+  }
+
+  setReason(text: string) {
+    this.reason = text;
+  }
+}
+
+type Props = { device: DeviceApplication; store: TrustedDeviceScreenStore; form: Revocation };
+
+const RevokeDeviceSheet = observer(({ device, store, form }: Props) => {
   const styles = useStyles(createStyles);
-  const { hide } = useLayer();
-  const [reason, setReason] = useState('');
+  const { hide, dismiss } = useLayer();
   const isBusy = store.submit.isRunning(device.id);
   const revoke = async () => {
-    if (await store.revoke(device, reason.trim())) hide();
+    if (await store.revoke(device, form.reason.trim())) hide();
   };
   return (
     <Sheet
       title="撤销设备授权"
       footer={
         <ActionBar>
-          <Button kind="secondary" label="取消" onPress={hide} />
+          <Button kind="secondary" label="取消" onPress={dismiss} disabled={isBusy} />
           <Button
             kind="danger"
             label={isBusy ? '提交中…' : '确认撤销'}
             onPress={revoke}
-            disabled={isBusy || !reason.trim()}
+            disabled={isBusy || !form.isTouched}
           />
         </ActionBar>
       }
@@ -46,8 +62,8 @@ const RevokeDeviceSheet = observer(({ device, store }: Props) => {
       <RemarkField
         label="撤销原因"
         placeholder="请填写撤销原因（1~100 字）"
-        value={reason}
-        onChange={setReason}
+        value={form.reason}
+        onChange={text => form.setReason(text)}
         maxLength={100}
       />
     </Sheet>
@@ -55,8 +71,10 @@ const RevokeDeviceSheet = observer(({ device, store }: Props) => {
 });
 
 /** Asks why a device is to lose its authorisation, and takes it away. */
-export const showRevokeDeviceSheet = (device: DeviceApplication, store: TrustedDeviceScreenStore) =>
-  showSheet(<RevokeDeviceSheet device={device} store={store} />, { maskClosable: false });
+export function showRevokeDeviceSheet(device: DeviceApplication, store: TrustedDeviceScreenStore) {
+  const form = new Revocation(store.submit);
+  showSheet(<RevokeDeviceSheet {...{ device, store, form }} />, { maskClosable: false, form });
+}
 
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
