@@ -81,6 +81,9 @@ export function RecordPieces() {
             <ProgressBar ratio={ratio} style={styles.bar} />
           </View>
         ))}
+        <View style={styles.progress}>
+          <ProgressBar ratio={0.4} isSquare style={styles.bar} />
+        </View>
       </Card>
       <Card title="工序 Steps">
         {[1, 0.4].map((ratio, at) => (
