@@ -39,7 +39,10 @@ export const AccountsetField = observer(() => {
         {accountsetsLoading ? (
           <ActivityIndicator size="small" color={ICON_FOCUS} />
         ) : (
-          <Text numberOfLines={1} style={[styles.name, !name && styles.placeholder]}>
+          <Text
+            numberOfLines={1}
+            style={[styles.name, !name && styles.placeholder, hasFailed && styles.retry]}
+          >
             {name ?? t('common.placeholder.select', { field: t('terms.accountSet') })}
           </Text>
         )}
@@ -55,4 +58,5 @@ const createStyles = ({ text }: AppTheme) =>
     field: { borderRadius: 12 },
     name: { ...text.base, flex: 1, color: 'white' },
     placeholder: { color: TEXT_PLACEHOLDER },
+    retry: { color: ICON_FOCUS },
   });
