@@ -57,10 +57,7 @@ export class TrustedDeviceScreenStore {
       seconds: 1.2,
       failed,
       failure: 'toast',
-      onSuccess: () => {
-        this.list.remove(id);
-        this.list.reloadQuietly();
-      },
+      onSuccess: () => this.list.remove(id),
     });
   }
 
