@@ -24,11 +24,21 @@ const asked = { ...json, needsData: true };
 
 @singleton()
 export class StatisticsApi extends BaseApi {
-  queryOutsourceStatistics(filter: ReportFilter & { factoryId?: number }, paging: Paging) {
-    return this.post<Report<OutsourceStatisticsKpi, OutsourceStatisticsRow>>(
-      '/api/v1/statistics/outsource-statistics/list',
+  private readonly ask = async <Kpi, Row>(path: string, filter: ReportFilter, paging: Paging) => {
+    const report = await this.post<Report<Kpi, Row>>(
+      `/api/v1/statistics/${path}`,
       { ...filter, ...pageOf(paging) },
       asked,
+    );
+    // Other lists give the number of all rows as `count`.
+    return { ...report, count: report.total ?? report.count };
+  };
+
+  queryOutsourceStatistics(filter: ReportFilter & { factoryId?: number }, paging: Paging) {
+    return this.ask<OutsourceStatisticsKpi, OutsourceStatisticsRow>(
+      'outsource-statistics/list',
+      filter,
+      paging,
     );
   }
 
@@ -36,21 +46,17 @@ export class StatisticsApi extends BaseApi {
     filter: ReportFilter & { factoryId?: number; styleId?: number },
     paging: Paging,
   ) {
-    return this.post<Report<never, OutsourceStatisticsDetailRow>>(
-      '/api/v1/statistics/outsource-statistics/detail',
-      { ...filter, ...pageOf(paging) },
-      asked,
-    );
+    return this.ask<never, OutsourceStatisticsDetailRow>('outsource-statistics/detail', filter, paging);
   }
 
   queryMaterialPurchaseSummary(
     filter: ReportFilter & { materialType?: MaterialType; supplierId?: number },
     paging: Paging,
   ) {
-    return this.post<Report<MaterialPurchaseSummaryKpi, MaterialPurchaseSummaryRow>>(
-      '/api/v1/statistics/material-purchase-summary/list',
-      { ...filter, ...pageOf(paging) },
-      asked,
+    return this.ask<MaterialPurchaseSummaryKpi, MaterialPurchaseSummaryRow>(
+      'material-purchase-summary/list',
+      filter,
+      paging,
     );
   }
 
@@ -58,19 +64,15 @@ export class StatisticsApi extends BaseApi {
     filter: ReportFilter & { materialType?: MaterialType; supplierId?: number },
     paging: Paging,
   ) {
-    return this.post<Report<MaterialPurchaseSummaryDetailsKpi, MaterialPurchaseSummaryDetailsRow>>(
-      '/api/v1/statistics/material-purchase-summary/details',
-      { ...filter, ...pageOf(paging) },
-      asked,
+    return this.ask<MaterialPurchaseSummaryDetailsKpi, MaterialPurchaseSummaryDetailsRow>(
+      'material-purchase-summary/details',
+      filter,
+      paging,
     );
   }
 
   querySupplyTimeliness(filter: ReportFilter & { supplierId?: number }, paging: Paging) {
-    return this.post<Report<SupplyTimelinessKpi, SupplyTimelinessRow>>(
-      '/api/v1/statistics/supply-timeliness-rate/list',
-      { ...filter, ...pageOf(paging) },
-      asked,
-    );
+    return this.ask<SupplyTimelinessKpi, SupplyTimelinessRow>('supply-timeliness-rate/list', filter, paging);
   }
 
   queryProductionSummaryMetrics(filter: ProductionSummaryFilter) {
