@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
@@ -107,12 +108,14 @@ export const RolesRow = observer(() => {
 });
 
 export function BirthdayRow() {
+  const { t } = useI18n();
   const thisYear = new Date().getFullYear();
   return (
     <DayRow
       form={useForm().editor}
       field="birthday"
       label="生日"
+      pickerTitle={t('datePicker.title')}
       placeholder="请选择"
       minYear={thisYear - 100}
       maxYear={thisYear}
