@@ -31,7 +31,9 @@ export function EntryCard({ title, description, icon, tint, count, opens }: Prop
             <Text style={styles.title}>{title}</Text>
             {!!count && <Text style={styles.count}>{count}</Text>}
           </View>
-          <Text style={styles.description}>{description}</Text>
+          <Text numberOfLines={1} style={styles.description}>
+            {description}
+          </Text>
         </View>
         <Icon name="chevron-right" size={16} color={colors.textTertiary} />
       </Touch>

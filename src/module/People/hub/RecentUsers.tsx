@@ -37,7 +37,7 @@ function User({ user, isFirst }: { user: Staff; isFirst: boolean }) {
     <View style={[styles.row, !isFirst && styles.divided, !isEnabled && styles.disabled]}>
       <Avatar names={[name, code]} />
       <View style={styles.texts}>
-        <Text style={styles.name}>
+        <Text numberOfLines={1} style={styles.name}>
           {name || '—'} <Text style={styles.small}>{code}</Text>
         </Text>
         {!!depname && <Text style={styles.small}>{depname}</Text>}
