@@ -63,6 +63,7 @@ scenario(
     await tab(page, '调拨出库').click();
     await link(page, 'DC0065').click();
     await button(page, '查看入库单').click();
+    await page.getByRole('heading', { name: '调拨入库详情' }).waitFor();
     await inSight(page, '明细备注 整卷').waitFor();
     await button(page, '作废').click();
     await answer(page, '作废');
