@@ -53,3 +53,9 @@ test('a reason stays with the user until the server has accepted it', async () =
   await waitFor(() => expect(take).toHaveBeenCalledWith('数量录错'));
   expect(send.mock.calls).toEqual([['数量录错'], ['数量录错']]);
 });
+
+test('a price is typed on the keys for numbers', async () => {
+  await render(<ModalProvider />);
+  await act(() => askForValue({ title: '单价', label: '单价', kind: 'number' }));
+  expect(screen.getByLabelText('单价').props.keyboardType).toBe('decimal-pad');
+});

@@ -11,10 +11,10 @@ type Props = Omit<TextFieldProps, 'value' | 'onChangeText' | 'onBlur'> & {
 };
 
 /** Takes a quantity or a price, from any language's keyboard. */
-export function NumberField({ value, onChangeText, onChangeNumber, ...input }: Props) {
+export function NumberField({ value, onChangeText, onChangeNumber, keyboardType, ...input }: Props) {
   const entry = useNumberEntry(value, (text, number) => {
     onChangeText?.(text);
     onChangeNumber?.(number);
   });
-  return <RightAlignedTextInput {...entry} {...input} />;
+  return <RightAlignedTextInput {...entry} {...input} keyboardType={keyboardType ?? entry.keyboardType} />;
 }
