@@ -158,15 +158,16 @@ scenario(
   'Who holds most work is only told from all of it, also when a page got lost on the way',
   { login: 'zhangsan', way: [/^统计$/], errors: [/Failed to load/] },
   async ({ page }) => {
-    const works: InHand[] = [];
-    page.on('response', async response => {
-      if (response.url().includes('work-orders/list')) works.push(...(await response.json()).data.rows);
+    const replies: Promise<{ data: { rows: InHand[] } }>[] = [];
+    page.on('response', response => {
+      if (response.url().includes('work-orders/list')) replies.push(response.json());
     });
     await page.route(/work-orders\/list\?pageNo=3/, route => route.abort(), { times: 1 });
     await button(page, '在制查询').click();
     await shown(page, /^\d+ 个工人 · 200\/\d+ 张工单 · \d+ 件$/).waitFor();
     await button(page, '查询').click();
     await shown(page, /^\d+ 个工人 · \d+ 张工单 · \d+ 件$/).waitFor();
+    const works = (await Promise.all(replies)).flatMap(({ data }) => data.rows);
     const workers = [...Map.groupBy(works, ({ assigneeName }) => assigneeName)];
     const most = Math.max(...workers.map(([, own]) => own.length));
     const pieces = works.reduce((sum, { planQty }) => sum + (planQty ?? 0), 0);
