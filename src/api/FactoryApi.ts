@@ -1,6 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, type CallOptions, pathId } from '@/services/http';
-import { ifFilled, json, newestFirst, type OrderBy, type Paging, pageOf, savedJson } from './query';
+import { ifFilled, json, jsonWithData, newestFirst, type OrderBy, type Paging, pageOf } from './query';
 import type { PageData } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
 
@@ -41,11 +41,11 @@ export class FactoryApi extends BaseApi {
   }
 
   createFactory(body: Changes<Factory>) {
-    return this.post<Factory>('api/v1/outsource-factories/create', body, savedJson);
+    return this.post<Factory>('api/v1/outsource-factories/create', body, jsonWithData);
   }
 
   updateFactory(id: Id, body: Changes<Factory>) {
-    return this.put<Factory>(`api/v1/outsource-factories/update/${pathId(id)}`, body, savedJson);
+    return this.put<Factory>(`api/v1/outsource-factories/update/${pathId(id)}`, body, jsonWithData);
   }
 
   setFactoryStatus(id: Id, status: PartnerStatus, options?: CallOptions) {

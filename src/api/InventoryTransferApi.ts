@@ -1,6 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
-import { ifSet, json, type OrderBy, type Paging, pageOf, savedJson } from './query';
+import { ifSet, json, jsonWithData, type OrderBy, type Paging, pageOf } from './query';
 import type { PageData } from './readPage';
 import type { Id, ZvDocCaptions } from './records';
 
@@ -117,7 +117,7 @@ const queryOf = (query: InvTransferQuery) => ({
   ...pageOf(query),
 });
 
-const savedBill = { ...savedJson, failed: '保存失败' };
+const savedBill = { ...jsonWithData, failed: '保存失败' };
 
 @singleton()
 export class InventoryTransferApi extends BaseApi {

@@ -13,7 +13,7 @@ import type {
   OutsourceReceiptWithOrder,
   RecoveryRecord,
 } from './OutsourceOrder';
-import { ifSet, json, type Paging, paged, savedJson } from './query';
+import { ifSet, json, jsonWithData, type Paging, paged } from './query';
 import type { PageData } from './readPage';
 import type { Id } from './records';
 
@@ -31,13 +31,10 @@ export const formatTodayYmd = () => dayjs().format('YYYY-MM-DD');
 
 const orders = '/api/v1/outsource/orders';
 
-/** An answer without rows does not say that there are none: goods would be ordered twice. */
-const asked = { ...json, needsData: true };
-
 @singleton()
 export class OutsourceApi extends BaseApi {
   listOutsourceOrders(query: OutsourceOrderQuery) {
-    return this.post<PageData<OutsourceOrder>>(`${orders}/list`, paged(query), asked);
+    return this.post<PageData<OutsourceOrder>>(`${orders}/list`, paged(query), jsonWithData);
   }
 
   getOutsourceOrderDetail(id: Id) {
@@ -49,11 +46,11 @@ export class OutsourceApi extends BaseApi {
   }
 
   createOutsourceOrder(body: NewOutsourceOrder) {
-    return this.post<{ id: number }>(`${orders}/create`, body, savedJson);
+    return this.post<{ id: number }>(`${orders}/create`, body, jsonWithData);
   }
 
   updateOutsourceOrder(id: Id, body: OutsourceOrderChanges) {
-    return this.put<{ id: number }>(`${orders}/${pathId(id)}`, body, savedJson);
+    return this.put<{ id: number }>(`${orders}/${pathId(id)}`, body, jsonWithData);
   }
 
   cancelOutsourceOrder(id: Id, voidReason: string, ver?: number) {
@@ -62,7 +59,7 @@ export class OutsourceApi extends BaseApi {
 
   getOutsourceDefaultQty(productionOrderId: Id, processId?: Id | null) {
     const urlParams = { productionOrderId, ...ifSet({ processId }, 'processId') };
-    return this.post<PageData<OutsourceDefaultQty>>(`${orders}/default-qty`, { urlParams }, asked);
+    return this.post<PageData<OutsourceDefaultQty>>(`${orders}/default-qty`, { urlParams }, jsonWithData);
   }
 
   recoverOutsourceOrder(id: Id, body: OutsourceReceipt) {

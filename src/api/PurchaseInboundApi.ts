@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import type { PurchaseOrderLine } from './PurchaseOrderApi';
-import { ifFilled, json, type Paging, pageOf, savedJson } from './query';
+import { ifFilled, json, jsonWithData, type Paging, pageOf } from './query';
 import type { PageData } from './readPage';
 import type { Id, MaterialType, SkuNames, WithPictures } from './records';
 
@@ -112,11 +112,11 @@ export class PurchaseInboundApi extends BaseApi {
   }
 
   create(body: PurchaseInboundSaveBody) {
-    return this.post<PurchaseInboundVO>('purchase/inbounds', body, savedJson);
+    return this.post<PurchaseInboundVO>('purchase/inbounds', body, jsonWithData);
   }
 
   update(id: Id, body: PurchaseInboundSaveBody) {
-    return this.put<PurchaseInboundVO>(`purchase/inbounds/update/${pathId(id)}`, body, savedJson);
+    return this.put<PurchaseInboundVO>(`purchase/inbounds/update/${pathId(id)}`, body, jsonWithData);
   }
 
   voidInbound(id: Id) {

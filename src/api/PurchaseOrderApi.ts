@@ -1,6 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
-import { ifFilled, ifGiven, json, type Paging, pageOf, savedJson } from './query';
+import { ifFilled, ifGiven, json, jsonWithData, type Paging, pageOf } from './query';
 import type { PageData } from './readPage';
 import type { Id, MaterialType, SkuNames, WithPictures } from './records';
 
@@ -153,11 +153,11 @@ export class PurchaseOrderApi extends BaseApi {
   }
 
   create(body: PurchaseOrderForm) {
-    return this.post<PurchaseOrderVO>('purchase/orders', body, savedJson);
+    return this.post<PurchaseOrderVO>('purchase/orders', body, jsonWithData);
   }
 
   update(id: Id, body: PurchaseOrderForm & Partial<Pick<PurchaseOrderVO, 'ver' | 'orderType'>>) {
-    return this.put<PurchaseOrderVO>(`purchase/orders/update/${pathId(id)}`, body, savedJson);
+    return this.put<PurchaseOrderVO>(`purchase/orders/update/${pathId(id)}`, body, jsonWithData);
   }
 
   getById(id: Id) {
@@ -176,7 +176,7 @@ export class PurchaseOrderApi extends BaseApi {
     return this.post<{ totalOrderCount?: number; orders?: PurchaseOrderVO[] }>(
       'purchase/orders/batch-from-production',
       body,
-      savedJson,
+      jsonWithData,
     );
   }
 }

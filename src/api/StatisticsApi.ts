@@ -1,6 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
-import { json, type Paging, pageOf } from './query';
+import { jsonWithData, type Paging, pageOf } from './query';
 import type { MaterialType } from './records';
 import type {
   MaterialPurchaseSummaryDetailsKpi,
@@ -19,16 +19,13 @@ import type {
   SupplyTimelinessRow,
 } from './StatisticsReport';
 
-/** A report without data is none. */
-const asked = { ...json, needsData: true };
-
 @singleton()
 export class StatisticsApi extends BaseApi {
   private readonly ask = async <Kpi, Row>(path: string, filter: ReportFilter, paging: Paging) => {
     const report = await this.post<Report<Kpi, Row>>(
       `/api/v1/statistics/${path}`,
       { ...filter, ...pageOf(paging) },
-      asked,
+      jsonWithData,
     );
     // Other lists give the number of all rows as `count`.
     return { ...report, count: report.total ?? report.count };
@@ -76,14 +73,14 @@ export class StatisticsApi extends BaseApi {
   }
 
   queryProductionSummaryMetrics(filter: ProductionSummaryFilter) {
-    return this.post<ProductionSummaryMetrics>('/api/v1/production/summary/metrics', filter, asked);
+    return this.post<ProductionSummaryMetrics>('/api/v1/production/summary/metrics', filter, jsonWithData);
   }
 
   queryProductionSummaryStyles(filter: ProductionSummaryFilter & { orderBy?: string }, paging: Paging) {
     return this.post<Report<never, ProductionSummaryStyle>>(
       '/api/v1/production/summary/styles',
       { ...filter, ...pageOf(paging) },
-      asked,
+      jsonWithData,
     );
   }
 }

@@ -1,6 +1,6 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, type CallOptions, pathId } from '@/services/http';
-import { ifFilled, json, type Paging, pageOf, savedJson } from './query';
+import { ifFilled, json, jsonWithData, type Paging, pageOf } from './query';
 import type { PageData } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
 
@@ -30,11 +30,11 @@ export class SupplierApi extends BaseApi {
   }
 
   createSupplier(body: Changes<Supplier>) {
-    return this.post<Supplier>('api/v1/suppliers/create', body, savedJson);
+    return this.post<Supplier>('api/v1/suppliers/create', body, jsonWithData);
   }
 
   updateSupplier(id: Id, body: Changes<Supplier>) {
-    return this.put<Supplier>(`api/v1/suppliers/update/${pathId(id)}`, body, savedJson);
+    return this.put<Supplier>(`api/v1/suppliers/update/${pathId(id)}`, body, jsonWithData);
   }
 
   setSupplierStatus(id: Id, status: PartnerStatus, options?: CallOptions) {

@@ -1,7 +1,7 @@
 import { t } from '@/app/i18n/i18n';
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
-import { ifFilled, ifGiven, ifSet, json, type Paging, pageOf } from './query';
+import { ifFilled, ifGiven, ifSet, json, jsonWithData, type Paging, pageOf } from './query';
 import type { PageData } from './readPage';
 import type { Changes, Id } from './records';
 
@@ -84,7 +84,7 @@ export class WorkerApi extends BaseApi {
         ...ifGiven(filter, 'parentId', 'flag'),
         ...pageOf(paging),
       },
-      { ...json, failed: '加载工序失败', needsData: true },
+      { ...jsonWithData, failed: '加载工序失败' },
     );
   }
 }

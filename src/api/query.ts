@@ -12,8 +12,8 @@ export const newestFirst: SortEntry[] = [
 /** Request option: the parameters travel as a JSON body. */
 export const json = { jsonBody: true };
 
-/** The same, where a save without the saved record in its reply is none. */
-export const savedJson = { ...json, needsData: true };
+/** The same, where a success without data is a failure: nothing was saved, or it does not say that there are no rows. */
+export const jsonWithData = { ...json, needsData: true };
 
 const fieldsWhere =
   (isSent: (value: unknown) => boolean) =>
