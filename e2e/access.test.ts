@@ -91,6 +91,7 @@ scenario(
     await press('Enter');
     await page.getByRole('heading', { name: '生产单', exact: true }).waitFor();
     assert.equal(await press('Tab'), '返回');
-    assert.match((await press('Enter')) ?? '', /查看全部/);
+    await press('Enter');
+    await page.waitForFunction(() => document.activeElement?.textContent?.startsWith('查看全部'));
   },
 );

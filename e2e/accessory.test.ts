@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
-import { answer, button, enter, field, link, tab, told } from './support/controls.ts';
+import { answer, button, enter, field, link, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 import { sent } from './support/sent.ts';
+import { told } from './support/toasts.ts';
 
 const way = ['我的', /^辅料/];
 

@@ -4,6 +4,7 @@ import { answer, button, tab } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { sent } from './support/sent.ts';
+import { told } from './support/toasts.ts';
 
 const allActions = [
   ...['createPO', 'productionOrderList', 'pendingSchedule', 'workOrder', 'feiTicket', 'cuttingOrder'],
@@ -155,7 +156,7 @@ scenario(
     for (const result of ['服务器开小差了，请稍后重试(500)', '已完成']) {
       await button(page, '标记完成').click();
       await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
-      await page.getByRole('status').getByText(result).waitFor();
+      await told(page, result);
     }
     await count(pending - 1);
     assert.equal((await sample.requests('done')).length, 2);
@@ -179,7 +180,7 @@ scenario('A device that loses its authorisation is told so', { login: 'lina' }, 
   await tab(page, '生产').click();
   await page.getByText(revoked.msg).waitFor();
   await tab(page, '首页').click();
-  await page.getByRole('status').getByText(revoked.msg).waitFor();
+  await told(page, revoked.msg);
 });
 
 scenario('Who comes back the next day is greeted anew', { login: 'lina' }, async ({ page }) => {

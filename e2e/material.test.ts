@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
-import { button, enter, field, link, told } from './support/controls.ts';
+import { button, enter, field, link } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 scenario(
   'A material whose status alone was refused is made once, and disabled at the second try',

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { button } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 type Row = Record<string, unknown>;
 
@@ -127,7 +128,7 @@ scenario(
     await dialog(page).getByRole('button').click();
 
     await send();
-    await page.getByRole('status').getByText('上传成功').waitFor();
+    await told(page, '上传成功');
     const { body } = await sample.request('logs');
     assert.match(body.content, /\[SESSION_RESTORE\] loginName=zhangsan/);
     assert.equal(body.type, 0);

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, field, loseAnswer, told } from './support/controls.ts';
+import { answer, button, enter, field, loseAnswer } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 interface Order {
   id: number;

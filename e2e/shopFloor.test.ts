@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
-import { answer, button, field, link, tab, told } from './support/controls.ts';
+import { answer, button, field, link, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 type Ticket = {
   id: number;

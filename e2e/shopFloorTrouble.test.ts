@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, loseAnswer, told } from './support/controls.ts';
+import { answer, button, enter, loseAnswer } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 const login = 'zhangsan';
 const way = ['工作台', '工单管理'];

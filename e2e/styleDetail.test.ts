@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, field, follow, link, tab, told } from './support/controls.ts';
+import { answer, button, enter, field, follow, link, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 const way = ['我的', /^款号资料/];
 

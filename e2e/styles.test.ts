@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, told } from './support/controls.ts';
+import { button } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 import { sent } from './support/sent.ts';
+import { told } from './support/toasts.ts';
 
 const style = (page: Page, code: string) => page.getByRole('link', { name: code, exact: true });
 

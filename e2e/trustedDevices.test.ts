@@ -4,11 +4,11 @@ import { answer, button } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { signInWhereDevicesAreChecked } from './support/signIn.ts';
+import { told } from './support/toasts.ts';
 
 type Device = { id: number; mobile: string; remark: string; status: string; revokeReason?: string };
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
-const isTold = (page: Page, text: string) => page.getByRole('status').getByText(text).waitFor();
 
 /** The innermost block that holds both the text and a button. */
 const card = (page: Page, text: string) =>
@@ -51,12 +51,12 @@ scenario(
 
     await openDevices(page);
     await button(card(page, '样衣间平板'), '通过').click();
-    await isTold(page, '已通过');
+    await told(page, '已通过');
     await tablet.getByRole('tab').first().waitFor();
     await signOut(tablet);
 
     await button(card(page, stranger.mobile), '拒绝').click();
-    await isTold(page, '已拒绝');
+    await told(page, '已拒绝');
     await card(page, stranger.mobile).waitFor({ state: 'detached' });
     assert.ok((await devices('rejected')).some(({ id }) => id === stranger.id));
 
@@ -68,7 +68,7 @@ scenario(
     assert.ok(await button(page, '确认撤销').isDisabled());
     await reason.fill(' 平板遗失 ');
     await button(page, '确认撤销').click();
-    await isTold(page, '已撤销');
+    await told(page, '已撤销');
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await openTab(page, '历史');
     await page.getByText('平板遗失', { exact: true }).waitFor();
@@ -85,7 +85,7 @@ scenario('Nobody but an administrator decides about devices', { login: 'lina' },
   const refusal = '没有操作权限，请联系管理员';
   await openDevices(page);
   await button(page, '通过').first().click();
-  await isTold(page, refusal);
+  await told(page, refusal);
   await button(page, '拒绝').first().click();
   await sample.request('device/reject');
 

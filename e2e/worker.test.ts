@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
-import { answer, button, enter, field, follow, link, tab, told } from './support/controls.ts';
+import { answer, button, enter, field, follow, link, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 type Worker = { id: number; name: string; workerCode: string; workGroupId?: number; processIds: number[] };
 

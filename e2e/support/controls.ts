@@ -22,9 +22,6 @@ export async function enter(place: Place, name: Name, text: string) {
 /** Answers the question that covers the screen. */
 export const answer = (page: Page, name: Name) => button(page.getByRole('alertdialog'), name).click();
 
-/** What the toast says. */
-export const told = (page: Page, text: Name) => page.getByRole('status').getByText(text).waitFor();
-
 /** Follows a way through the app; each name is that of a button, a link, a tab or a tick. */
 export async function follow(page: Page, way: Name[]) {
   for (const name of way) {

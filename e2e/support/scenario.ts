@@ -4,6 +4,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { openBrowser } from './browser.ts';
 import { follow } from './controls.ts';
 import { sample } from './sample.ts';
+import { keepToasts } from './toasts.ts';
 
 interface Setup {
   /** The page to open, such as '/gallery.html'; the app when left out. */
@@ -52,6 +53,7 @@ async function openContext({ login, set, locale, theme, storage }: Setup) {
     storageState: { cookies: [], origins: [{ origin: appUrl as string, localStorage }] },
   });
   context.setDefaultTimeout(15_000);
+  await keepToasts(context);
   return context;
 }
 
