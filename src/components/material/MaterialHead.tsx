@@ -51,7 +51,7 @@ export function MaterialHead({ line, pictureSize, disableBrowser, isGroup, note,
   );
 }
 
-/** A colour with its dot, and the specification. */
+/** A colour with its dot, and how wide or long it is. */
 export function Sku({ line, text = skuText(line) || '-' }: { line: MaterialNames; text?: string }) {
   const styles = useStyles(createStyles);
   return (

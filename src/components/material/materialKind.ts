@@ -29,7 +29,7 @@ export function materialTypeText(value: unknown, translate?: Translate) {
 
 type Text = string | null;
 
-/** How the lines of all bills name a material; records call the specification by two names. */
+/** How the lines of all bills name a material; some records say `spec`, others `specification`. */
 export type MaterialNames = {
   materialCode?: Text;
   materialName?: Text;

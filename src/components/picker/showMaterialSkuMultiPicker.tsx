@@ -15,7 +15,7 @@ export type PickedMaterialSku = {
   materialName?: string;
   colorName?: string;
   colorCode?: string;
-  /** The specification of an accessory. */
+  /** How wide or long an accessory is. */
   sizeName?: string;
   zvDocCaptions?: ZvDocCaptions;
   purchaseUnit?: number | string;

@@ -17,7 +17,7 @@ import { RemovedSkus } from './RemovedSkus';
 
 type Props = { store: AccessoryEditorScreenStore };
 
-/** The specifications and colours of an accessory, typed into a table. */
+/** What an accessory comes in, by size and colour, typed into a table. */
 export const SpecSection = observer(({ store }: Props) => {
   const styles = useStyles(createStyles);
   const { t } = useI18n();
