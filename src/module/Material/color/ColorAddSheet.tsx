@@ -7,10 +7,10 @@ import { CardButton } from '@/components/CardButton';
 import { isSame } from '@/components/editor/merge';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
-import { parseNumber } from '@/components/number';
 import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
 import { showSheet } from '@/components/overlay/Sheet';
+import { isNoNumber, missing } from '../editor/materialDraft';
 import { ColorValueRow } from './ColorValueRow';
 import { Palette } from './Palette';
 import { isHex, UNKNOWN_COLOR } from './swatches';
@@ -64,11 +64,10 @@ class ColorForm {
       text.trim(),
     );
     const isKnownHex = !colorHex || isHex(colorHex) || colorHex === this.start.colorHex.trim();
-    const isPrice = !draft.price.trim() || (parseNumber(draft.price) ?? -1) >= 0;
     this.errors = {
       ...(options.taken.includes(colorCode) && { colorCode: t('fabricEditor.validate.colorCodeDuplicate') }),
       ...(!colorCode && { colorCode: t('fabricEditor.validate.colorCodeRequired') }),
-      ...(!isPrice && { price: t('common.placeholder.input', { field: t('terms.price') }) }),
+      ...(isNoNumber(draft.price) && { price: missing(t('terms.price')) }),
       ...(!isKnownHex && { colorHex: t('fabricEditor.validate.colorHexFormat') }),
     };
     const isRight = !Object.keys(this.errors).length;
