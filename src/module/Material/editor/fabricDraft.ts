@@ -78,7 +78,7 @@ export const isYarn = ({ categoryId }: Pick<FabricDraft, 'categoryId'>) => categ
 export const yarnUnit = (saved?: Fabric) => (saved?.categoryId === YARN && saved.usageUnit) || GRAM;
 
 /** What the server calls the things that a rate can be worked out for. */
-export type RateTerms = { cloth?: number; kilogram?: number; metre?: number };
+type RateTerms = { cloth?: number; kilogram?: number; metre?: number };
 
 /** The rate that stands while nobody has typed one; '' when it cannot be worked out. */
 export function automaticRate(draft: FabricDraft, { cloth, kilogram, metre }: RateTerms) {
