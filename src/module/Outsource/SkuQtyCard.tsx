@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
@@ -10,7 +11,7 @@ import type { QtyGridProps } from '@/components/grid/QtyGridProps';
 import { fillRowToPending, type QtyMatrix, setCellQty } from '@/components/QtyMatrix';
 import { type SkuLine, skuCells } from './skuCells';
 
-type Props = Pick<QtyGridProps, 'minimums' | 'maximums' | 'notes' | 'disabled'> & {
+type Props = Pick<QtyGridProps, 'minimums' | 'maximums' | 'disabled'> & {
   title: string;
   /** An `Editor` whose draft holds the quantities. */
   form: { draft: { qty: QtyMatrix }; errors: { qty?: string } };
@@ -20,6 +21,8 @@ type Props = Pick<QtyGridProps, 'minimums' | 'maximums' | 'notes' | 'disabled'> 
   isSorted?: boolean;
   /** What is still to come or to go, shown in empty cells. */
   pending: QtyMatrix;
+  /** What has come back, told below the cells. */
+  received?: QtyMatrix;
   /** Gives every row a button that enters what is pending. */
   canFill?: boolean;
   /** Stands in place of a grid without lines. */
@@ -32,10 +35,12 @@ const byId = (a: { id: number }, b: { id: number }) => a.id - b.id;
 /** Takes the pieces of each colour and size. */
 export const SkuQtyCard = observer((props: Props) => {
   const { title, form, lines, isSorted, pending, canFill, emptyText, errorText = form.errors.qty } = props;
-  const { minimums, maximums, notes, disabled } = props;
+  const { minimums, maximums, received = {}, disabled } = props;
   const styles = useStyles(createStyles);
+  const { t } = useI18n();
   const place = useFault(!!errorText);
   const { rows, columns, lineAt } = skuCells(lines);
+  const notes = Object.entries(received).map(([cell, n]) => [cell, t('outsourceOrder.form.received', { n })]);
   const change = (act: () => void) =>
     runInAction(() => {
       act();
@@ -50,7 +55,8 @@ export const SkuQtyCard = observer((props: Props) => {
       <Card title={title}>
         {rows.length ? (
           <QtyGrid
-            {...{ minimums, maximums, notes, disabled }}
+            {...{ minimums, maximums, disabled }}
+            notes={Object.fromEntries(notes)}
             rows={isSorted ? rows.toSorted(byId) : rows}
             columns={isSorted ? columns.toSorted(byId) : columns}
             qty={form.draft.qty}

@@ -57,10 +57,6 @@ const PaidBanner = observer(() => {
 const Quantities = observer(() => {
   const store = useLocalStore<EditOutsourceOrderStore>();
   const { t } = useI18n();
-  const notes = Object.entries(store.received).map(([cell, n]) => [
-    cell,
-    t('outsourceOrder.form.received', { n }),
-  ]);
   return (
     <SkuQtyCard
       title={t('outsourceOrder.form.skuMatrixEditTitle')}
@@ -68,7 +64,7 @@ const Quantities = observer(() => {
       lines={store.lines}
       pending={store.hints}
       minimums={store.received}
-      notes={Object.fromEntries(notes)}
+      received={store.received}
       disabled={store.isPaid}
       emptyText={t('outsourceOrder.create.noPending')}
       errorText={store.tooFew && t('outsourceOrder.form.skuErrorsHint')}

@@ -6,17 +6,13 @@ import type { OrderReceipt } from './OrderReceipt';
 /** How many pieces of an order have come. */
 export const ReceivedQtyCard = observer(({ receipt }: { receipt: OrderReceipt }) => {
   const { t } = useI18n();
-  const notes = Object.entries(receipt.receivedMeanwhile).map(([cell, n]) => [
-    cell,
-    t('outsourceOrder.form.received', { n }),
-  ]);
   return (
     <SkuQtyCard
       title={t('outsourceOrder.receive.skuMatrixTitle')}
       form={receipt.editor}
       lines={receipt.lines}
       pending={receipt.pending}
-      notes={Object.fromEntries(notes)}
+      received={receipt.receivedMeanwhile}
       canFill
       emptyText={t('outsourceOrder.receive.noPending')}
     />
