@@ -21,8 +21,7 @@ export const MaterialsCard = observer(() => {
   const store = useLocalStore<NewOutsourceOrderStore>();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const { bill } = store;
-  const { materialKeys } = store;
+  const { bill, materialKeys } = store;
   const add = (kind: MaterialType) =>
     showMaterialSkuMultiPicker({ kind, onConfirm: picked => store.addMaterials(picked) });
   return (

@@ -36,6 +36,8 @@ type Proposal = { lines: OutsourceDefaultQty[]; factory?: { id: number; factoryN
 
 type Draft = OutsourceTerms & MaterialChanges;
 
+const blank = (): Draft => ({ ...noTerms(), added: [], own: {} });
+
 const remainingQty = (line: OutsourceDefaultQty) => line.remainingQty;
 
 @injectable()
@@ -43,15 +45,13 @@ export class NewOutsourceOrderStore {
   private process?: SentProcess = undefined;
 
   readonly editor: Editor<Draft, Proposal, { id: number }> = new Editor<Draft, Proposal, { id: number }>({
-    start: () => ({ ...noTerms(), added: [], own: {} }),
+    start: blank,
     read: () => this.propose(),
     draftOf: ({ lines, factory }) => ({
-      ...noTerms(),
+      ...blank(),
       factoryId: factory?.id,
       factoryName: factory?.factoryName ?? '',
       qty: skuQty(lines, remainingQty),
-      added: [],
-      own: {},
     }),
     check: draft => checkTerms(draft, this.lines),
     refused: t('outsourceOrder.create.submitFailed'),
