@@ -29,7 +29,7 @@ export type MaterialGridPickerResult = {
       colorName?: string;
       colorHex?: string;
       specification?: string;
-      /** Colour and specification in one, or what stands in for them. */
+      /** Colour and size in one, or what stands in for them. */
       displayName?: string;
       quantity: string;
       unitPrice: string;

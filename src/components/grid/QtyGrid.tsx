@@ -97,7 +97,8 @@ const FramedGrid = observer(({ grid }: { grid: QtyGridProps }) => {
 
 type SumProps = {
   grid: QtyGridProps;
-  of: () => number /** Puts it into words. */;
+  of: () => number;
+  /** Puts it into words. */
   say?: (sum: number) => string;
 };
 

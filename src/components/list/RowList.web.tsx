@@ -4,7 +4,7 @@ import { useRefreshButton } from '@/components/RefreshButton';
 import { Row, type RowListProps } from './Row';
 import { firstRange, RowScroller } from './RowScroller';
 
-/** The rows in the browser, where only those near the visible part exist. */
+/** The rows in the browser, where only those near the visible part exist (virtualised). */
 export function RowList<T>(props: RowListProps<T>) {
   const { rows, keyOf, renderRow, header, footer, empty, question, keepsHeader, onEnd } = props;
   const [range, setRange] = useState(firstRange);

@@ -12,7 +12,7 @@ type Props = {
   pictureSize?: number;
   /** Leaves every touch to the row around the picture. */
   disableBrowser?: boolean;
-  /** Leaves out colour and specification, as above a table of them. */
+  /** Leaves out colour and size, as above a table of them. */
   isGroup?: boolean;
   /** A line under the names, such as a remark. */
   note?: string | null;
@@ -20,7 +20,7 @@ type Props = {
   end?: ReactNode;
 };
 
-/** Names a material: picture, name, code, colour and specification. */
+/** Names a material: picture, name, code, colour and size. */
 export function MaterialHead({ line, pictureSize, disableBrowser, isGroup, note, end }: Props) {
   const styles = useStyles(createStyles);
   const { materialName, materialCode, zvDocCaptions } = line;

@@ -112,7 +112,7 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
   );
 }
 
-/** Takes quantities, and if need be prices and ticks, for the colours and specifications of materials. */
+/** Takes quantities, and if need be prices and ticks, for the colours and sizes of materials. */
 export const MaterialTable = observer(ObservedMaterialTable) as typeof ObservedMaterialTable;
 
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>

@@ -44,7 +44,7 @@ export type MaterialNames = {
   zvDocCaptions?: ZvDocCaptions | null;
 };
 
-/** "黑色 / 15mm": what tells the colours and specifications of one material apart. */
+/** "黑色 / 15mm": what tells the colours and sizes of one material apart. */
 export const skuText = ({ colorName, colorCode, specification, spec, displayName }: MaterialNames) =>
   [colorName || colorCode, specification || spec].filter(Boolean).join(' / ') || displayName || '';
 

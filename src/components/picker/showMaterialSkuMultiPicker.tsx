@@ -6,7 +6,7 @@ import { PickedName } from './PickedName';
 import { materialPickerTexts, queryMaterials } from './showMaterialPicker';
 import { showPickerModal } from './showPickerModal';
 
-/** One colour, or colour and specification, of a fabric or an accessory. */
+/** One colour, or colour and size, of a fabric or an accessory. */
 export type PickedMaterialSku = {
   materialId: number;
   materialSkuId: number;
@@ -31,7 +31,7 @@ type Options = {
   onConfirm: (skus: PickedMaterialSku[]) => void;
 };
 
-/** Lets the user tick any number of colours and specifications of the fabrics or accessories in use. */
+/** Lets the user tick any number of colours and sizes of the fabrics or accessories in use. */
 export const showMaterialSkuMultiPicker = ({ kind, title, ...options }: Options) =>
   showPickerModal<PickedMaterialSku>({
     ...materialPickerTexts,
