@@ -12,7 +12,7 @@ const StyleList = observer(() => {
   const { pickerMode, returnScreen } = useParams<'StyleList'>();
   const { navigate, returnTo } = useNavigation();
   const { t } = useI18n();
-  useResult('StyleList', ['createdId', 'refreshId'], ({ createdId }) => createdId && styles.list.refresh());
+  useResult('StyleList', ['createdId'], () => styles.list.refresh());
 
   const pick = ({ id, code, name }: Style) =>
     returnTo(returnScreen ?? 'ProductionOrderCreate', { pickedStyle: { id, code, name } });

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
@@ -21,11 +21,6 @@ const ProductionOrderList = observer(() => {
   useEffect(() => {
     if (initialStatuses?.length) store.filter.apply({ ...store.filter.read(), statuses: initialStatuses });
   }, [store, initialStatuses]);
-  useResult(
-    'ProductionOrderList',
-    ['createdId', 'refreshId'],
-    ({ createdId }) => createdId && store.list.reload(),
-  );
 
   return (
     <Page

@@ -10,10 +10,8 @@ export type SizeSpecPivotRow = {
   rowOrder: number;
 };
 
-export type SizeSpecPivot = { sizeColumns: string[]; rows: SizeSpecPivotRow[] };
-
 /** Turns single measurements into a table of positions against sizes. */
-export function buildPivot(specs: readonly StyleSizeSpecRow[] = []): SizeSpecPivot {
+export function buildPivot(specs: readonly StyleSizeSpecRow[] = []) {
   const sizes = new Map<string, number>();
   const rows = new Map<string, SizeSpecPivotRow>();
   for (const [at, spec] of specs.entries()) {
