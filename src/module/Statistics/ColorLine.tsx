@@ -6,7 +6,7 @@ import { Text, View } from '@/platform/lightViews';
 
 const HEX = /^#[0-9A-F]{6}$/i;
 
-/** What tells a material from others of its name: its colour and specification, as far as it has them. */
+/** What tells a material from others of its name: its colour and its size, as far as it has them. */
 export function ColorLine({ sku }: { sku: SkuNames }) {
   const styles = useStyles(createStyles);
   const { colorName, colorCode, colorHex = '', spec } = sku;
