@@ -18,6 +18,7 @@ import { ReportList } from './report/ReportList';
 import { ReportStore } from './report/ReportStore';
 import { RowFigures } from './report/RowFigures';
 import { SummaryLine } from './report/SummaryLine';
+import { typeNameOf } from './typeNameOf';
 
 const report: ReportContent<MaterialPurchaseSummaryDetailsKpi, MaterialPurchaseSummaryDetailsRow> = {
   keyFigures: kpi => [
@@ -68,7 +69,7 @@ const report: ReportContent<MaterialPurchaseSummaryDetailsKpi, MaterialPurchaseS
   ),
 };
 
-/** What one supplier was asked for and has delivered, by colour and specification. */
+/** What one supplier was asked for and has delivered, by colour and size. */
 export const MaterialPurchaseSummaryDetailScreen = observer(() => {
   const { supplierName, materialTypeName, ...filter } = useParams<'MaterialPurchaseSummaryDetail'>();
   const api = useGlobalData(StatisticsApi);
@@ -83,7 +84,7 @@ export const MaterialPurchaseSummaryDetailScreen = observer(() => {
       }),
   );
   const { list } = store;
-  const kind = materialTypeName || (filter.materialType === 'FABRIC' ? '面料' : '辅料');
+  const kind = typeNameOf({ ...filter, materialTypeName });
   const count = list.firstPage ? list.total : '—';
   return (
     <Page title={supplierName || '物料明细'}>

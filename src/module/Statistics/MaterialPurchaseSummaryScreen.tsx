@@ -7,11 +7,9 @@ import type { ReportDescription } from './report/ReportDescription';
 import { ReportPage } from './report/ReportPage';
 import { RowFigures } from './report/RowFigures';
 import { supplierChoice } from './supplierChoice';
+import { typeNameOf } from './typeNameOf';
 
 type Row = MaterialPurchaseSummaryRow;
-
-const typeName = ({ materialType, materialTypeName }: Row) =>
-  materialTypeName || (materialType === 'FABRIC' ? '面料' : '辅料');
 
 const report: ReportDescription<MaterialPurchaseSummaryKpi, Row> = {
   title: '物料采购汇总',
@@ -63,7 +61,7 @@ const report: ReportDescription<MaterialPurchaseSummaryKpi, Row> = {
   renderRow: (row, open) => (
     <RecordCard
       title={row.supplierName || '—'}
-      tag={<StatusTag tone={row.materialType === 'FABRIC' ? 'primary' : 'purple'} label={typeName(row)} />}
+      tag={<StatusTag tone={row.materialType === 'FABRIC' ? 'primary' : 'purple'} label={typeNameOf(row)} />}
       onPress={open}
     >
       <RowFigures
@@ -80,10 +78,9 @@ const report: ReportDescription<MaterialPurchaseSummaryKpi, Row> = {
   opens: (row, range) => {
     const { supplierId, supplierName = '', materialType } = row;
     if (!supplierId) return '该汇总行未关联供应商';
-    const materialTypeName = typeName(row);
     return [
       'MaterialPurchaseSummaryDetail',
-      { ...range, supplierId, supplierName, materialType, materialTypeName },
+      { ...range, supplierId, supplierName, materialType, materialTypeName: typeNameOf(row) },
     ];
   },
 };

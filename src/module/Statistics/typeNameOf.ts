@@ -1,0 +1,7 @@
+import type { MaterialPurchaseSummaryRow } from '@/api/StatisticsReport';
+
+type Typed = Partial<Pick<MaterialPurchaseSummaryRow, 'materialType' | 'materialTypeName'>>;
+
+/** The server's word for a kind of material, or ours; whatever is no fabric is an accessory. */
+export const typeNameOf = ({ materialType, materialTypeName }: Typed) =>
+  materialTypeName || (materialType === 'FABRIC' ? '面料' : '辅料');
