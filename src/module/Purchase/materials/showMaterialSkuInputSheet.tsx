@@ -24,11 +24,7 @@ type Options = MaterialSkuInputOptions & {
 /** Takes quantities and prices for the colours and specifications of one material. */
 export function showMaterialSkuInputSheet({ navigation, ...options }: Options) {
   const input = new SkuInput(container.resolve(ProductCenterApi), options);
-  const layer = showSheet(<SkuSheet input={input} navigation={navigation} />, {
-    maskClosable: false,
-    form: input,
-  });
-  return layer;
+  return showSheet(<SkuSheet input={input} navigation={navigation} />, { maskClosable: false, form: input });
 }
 
 type Props = { input: SkuInput; navigation: Options['navigation'] };
