@@ -4,7 +4,7 @@ import { today } from '@/components/date/day';
 import type { FilterField } from '@/components/filter/filterField';
 import { ListFilter } from '@/components/filter/ListFilter';
 
-export type MaterialRequisitionFilterValue = Omit<RequisitionFilter, 'materialType' | 'orderCodeLike'>;
+type MaterialRequisitionFilterValue = Omit<RequisitionFilter, 'materialType' | 'orderCodeLike'>;
 
 const statuses: RequisitionStatus[] = ['ACTIVE', 'CANCELLED'];
 
