@@ -91,7 +91,6 @@ export function toScheduleVO(record: ScheduleRecord) {
 }
 
 export type ScheduleVO = ReturnType<typeof toScheduleVO>;
-export type ScheduleItemVO = ScheduleVO['items'][number];
 
 /** A style that has sales-order lines without a schedule. */
 export type SourceStyleRecord = {

@@ -52,11 +52,6 @@ const navigationOf = (navigator: () => Navigator) => ({
   canGoBack: () => navigator().canGoBack(),
   /** Whether this screen is the one the user looks at. */
   isInFront: () => navigator().isFocused(),
-  /** Whether a route is on the stack. */
-  has: (name: RouteName) =>
-    navigator()
-      .getState()
-      .routes.some(route => route.name === name),
   /** Changes how this screen is shown, such as its status bar. */
   setOptions: (options: NativeStackNavigationOptions) => navigator().setOptions(options),
 });
