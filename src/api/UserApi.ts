@@ -1,6 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import type { ZvKivUserSession } from '@/app/UserStore';
 import { BaseApi, pathId } from '@/services/http';
+import { json, jsonWithData } from './query';
 import type { PageData } from './readPage';
 
 export interface AccountSet {
@@ -20,11 +21,11 @@ export class UserApi extends BaseApi {
     return this.post<ZvKivUserSession>(
       'mdm/login',
       { productCode: 'zvkivApp', productVersion: '1.0.0', clientType: 'app', ...params },
-      { jsonBody: true, needsData: true },
+      jsonWithData,
     );
   }
 
   logout() {
-    return this.post('mdm/logout', {}, { jsonBody: true });
+    return this.post('mdm/logout', {}, json);
   }
 }
