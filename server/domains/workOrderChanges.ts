@@ -79,7 +79,6 @@ export default domain({
     },
     [`POST ${path}/transfer`]: sends({ toAssigneeId: '目标工人' }, 'itemIds', transfer),
     [`PATCH ${path}/unit-price`]: sends({ unitPrice: '单价' }, '', c => {
-      if (c.body.unitPrice < 0) refuse(1, '单价不正确');
       c.db.change(openWorkOrder(c, '改价'), { unitPrice: c.body.unitPrice });
     }),
   },
