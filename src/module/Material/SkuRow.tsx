@@ -18,7 +18,7 @@ type Props = {
   isDimmed?: boolean;
 };
 
-/** A colour or a specification of a material, and what it costs. */
+/** A colour or a size of a material, and what it costs. */
 export function SkuRow({ swatch, title, text, price, errorText, onPress, action, isDimmed }: Props) {
   const styles = useStyles(createStyles);
   const row = useFault(!!errorText);

@@ -19,7 +19,7 @@ import type { PurchaseRecord } from './purchaseRecords';
 type Props = {
   detail: Pick<MaterialDetail<never>, 'tab' | 'select' | 'styles' | 'purchases'>;
   materialId: number;
-  /** Names the tab of the colours or specifications, which are the children. */
+  /** Names the tab of the colours or sizes, which are the children. */
   skuTitle: string;
   /** Stands after the quantities that were bought. */
   unit?: string;

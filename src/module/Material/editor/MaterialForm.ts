@@ -24,7 +24,7 @@ type Options<Draft extends MaterialDraft<Line>, Saved extends Material<Sku>, Lin
   list: 'FabricList' | 'AccessoryList';
 };
 
-/** The form of a fabric or an accessory with its colours or specifications. */
+/** The form of a fabric or an accessory with its colours or sizes. */
 export class MaterialForm<
   Draft extends MaterialDraft<Line>,
   Saved extends Material<Sku>,

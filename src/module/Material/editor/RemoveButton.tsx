@@ -4,7 +4,7 @@ import { useTheme } from '@/app/theme/useTheme';
 import { RoundMark } from '@/components/RoundMark';
 import { Touch } from '@/components/Touch';
 
-/** Takes a colour or a specification out of the form. */
+/** Takes a colour or a size out of the form. */
 export function RemoveButton({ name, onPress }: { name: string; onPress: () => void }) {
   const { colors } = useTheme();
   const { t } = useI18n();

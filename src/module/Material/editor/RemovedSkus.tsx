@@ -13,7 +13,7 @@ type Props<Line extends SkuLine> = {
   onEnable: (line: Line) => void;
 };
 
-/** Colours or specifications that are no longer bought, to be enabled again. */
+/** Colours or sizes that are no longer bought, to be enabled again. */
 export function RemovedSkus<Line extends SkuLine>({ title, lines, describe, onEnable }: Props<Line>) {
   const { t } = useI18n();
   return (

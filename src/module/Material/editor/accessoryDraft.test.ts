@@ -9,7 +9,7 @@ test('an old accessory keeps what its form does not show, and its unit', () => {
   });
 });
 
-test('a specification that was emptied is sent as such, one that never was is not sent', () => {
+test('a size that was emptied is sent as such, one that never was is not sent', () => {
   const sku = { id: 5, spec: '12mm' };
   const saved = { id: 3, code: 'FL-3', name: '拉链', status: 'active', skus: [sku] } as Accessory;
   const line = { ...specLine(sku), key: 'saved 5', id: 5, spec: ' ' };

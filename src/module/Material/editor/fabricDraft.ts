@@ -23,7 +23,7 @@ const METRES_IN_A_YARD = '0.9144';
 
 export type ColorLine = SkuLine & { colorName: string; colorCode: string; colorHex: string };
 
-/** Specifications that are typed as numbers. */
+/** Measures that are typed as numbers. */
 const numbers = [
   'specification',
   'rollLength',

@@ -4,7 +4,7 @@ import { idsOf } from '@/components/image/uploadItems';
 import { parseNumber } from '@/components/number';
 import { needsRate, rateOf, type Units } from './unitConversion';
 
-/** A colour or a specification as the form holds it. One that was saved is never deleted, but disabled. */
+/** A colour or a size as the form holds it. One that was saved is never deleted, but disabled. */
 export type SkuLine = { key: string; id?: number; price: string; isDisabled: boolean };
 
 /** What the forms of fabrics and accessories have in common. */
