@@ -33,7 +33,7 @@ export function groupSkusToCards(rows: readonly InventoryStock[], fallbackUnit =
   });
 }
 
-export type UnitTotal = { unitName: string; quantity: number };
+type UnitTotal = { unitName: string; quantity: number };
 
 const GROUP_COUNT = '__groupCount';
 

@@ -7,7 +7,7 @@ import { materialTypeText } from '@/components/material/materialKind';
 import type { TransferTab } from '../routes';
 import { transferStatuses } from './transferStatus';
 
-export type InventoryTransferFilterValue = Pick<
+type InventoryTransferFilterValue = Pick<
   InvTransferQuery,
   'billTimeStart' | 'billTimeEnd' | 'materialType' | 'fromWarehouseId' | 'toWarehouseId'
 > & {
