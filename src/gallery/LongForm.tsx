@@ -71,11 +71,11 @@ export const LongFormPieces = observer(() => {
         <FoldingCard title="已停用色号 Disabled" titleExtra="3">
           <NumberRow form={form} field="tube" label="筒重 Tube weight" required isLast />
         </FoldingCard>
-        <FoldingCard title="色号 Colors" startsOpen>
+        <Card title="色号 Colors">
           {shrinkages.map(label => (
             <TextRow key={label} form={form} field="name" label={`${label} 3`} />
           ))}
-        </FoldingCard>
+        </Card>
       </FormSection>
     </FormPage>
   );

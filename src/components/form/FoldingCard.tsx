@@ -11,15 +11,14 @@ type Props = {
   title: string;
   /** Stands beside the title, such as how many there are. */
   titleExtra?: ReactNode;
-  startsOpen?: boolean;
   children: ReactNode;
 };
 
 /** A card whose title folds and unfolds it. What was entered stays, and a faulty row unfolds it. */
-export function FoldingCard({ title, titleExtra, startsOpen = false, children }: Props) {
+export function FoldingCard({ title, titleExtra, children }: Props) {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
-  const [isOpen, setOpen] = useState(startsOpen);
+  const [isOpen, setOpen] = useState(false);
   const unfold = useCallback(() => setOpen(true), []);
   return (
     <Card>

@@ -1,4 +1,4 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { action, makeObservable, runInAction } from 'mobx';
 import { createContext, type RefObject, useContext, useLayoutEffect, useRef } from 'react';
 import type { HostInstance, NativeScrollEvent, ScrollViewInstance } from 'react-native';
 
@@ -24,9 +24,7 @@ export class FormPlaces {
     private readonly scroller: RefObject<Pick<ScrollViewInstance, 'scrollTo'> | null>,
     private readonly content: RefObject<HostInstance | null>,
   ) {
-    makeAutoObservable<FormPlaces, 'sections' | 'faults' | 'leading' | 'scroller' | 'content'>(this, {
-      ...{ sections: false, faults: false, leading: false, scroller: false, content: false },
-    });
+    makeObservable(this, { shown: true, goTo: action });
   }
 
   addSection(name: string, view: HostInstance) {
