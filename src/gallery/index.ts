@@ -18,6 +18,7 @@ import { PickerPieces } from './Pickers';
 import { RecordPieces } from './Record';
 import { StatusListPieces } from './StatusList';
 import { SwipePieces } from './Swipe';
+import { TabPieces } from './Tabs';
 
 /**
  * The gallery shows every shared component in all its states, for looking at and for testing.
@@ -44,4 +45,5 @@ export const pieces: Record<string, ComponentType> = {
   Record: RecordPieces,
   StatusList: StatusListPieces,
   Swipe: SwipePieces,
+  Tabs: TabPieces,
 };
