@@ -52,7 +52,7 @@ test.each<[string, BomSnapshotItem[], MaterialChanges, object[]]>([
     [{ quantity: 1, unitName: '匹', purchaseUnit: 9, isManual: true }],
   ],
   [
-    'one added by hand is told by colour and specification',
+    'one added by hand is told by colour and spec',
     [],
     changes({}, [
       { ...added, key: 'ACCESSORY-11', materialType: 'ACCESSORY', colorName: '黑色', sizeName: '15mm' },

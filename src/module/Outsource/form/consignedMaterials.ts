@@ -15,7 +15,7 @@ export type ConsignedMaterial = {
   materialSkuId: number;
   materialType: MaterialType;
   materialName: string;
-  /** Its colour or specification, in words. */
+  /** Its colour or `spec`, in words. */
   label: string;
   /** What the pieces take of it; 0 for one that was added by hand. */
   neededQty: number;
