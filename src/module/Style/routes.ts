@@ -16,6 +16,5 @@ export type StyleRoutes = {
     lockedSids: number[];
     returnRoute: 'StyleDetail';
     returnParamKey: 'selectedColorList' | 'selectedSizeList';
-    extraReturnParams?: { styleId?: number };
   };
 };

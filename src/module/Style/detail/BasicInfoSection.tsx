@@ -137,7 +137,6 @@ const AxisRow = observer(({ store, mode, label }: Props & { mode: keyof typeof a
       lockedSids: (saved?.[savedField] ?? []).map(({ sid }) => sid),
       returnRoute: 'StyleDetail',
       returnParamKey: result,
-      extraReturnParams: { styleId: saved?.id },
     });
   return (
     <PickedRow

@@ -1,17 +1,14 @@
-import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import type { AppTheme } from '@/app/theme/themes';
-import { useStyles } from '@/app/theme/useTheme';
+import { Card } from '@/components/Card';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import type { StyleTab } from './StyleDetailScreenStore';
 
 type Props = { selected: StyleTab; onSelect: (tab: StyleTab) => void };
 
 export function StyleDetailTabs(props: Props) {
-  const styles = useStyles(createStyles);
   const { t } = useI18n();
   return (
-    <View style={styles.tabs}>
+    <Card>
       <SegmentedTabs
         {...props}
         tabs={[
@@ -22,16 +19,6 @@ export function StyleDetailTabs(props: Props) {
           { key: 'related', label: t('styleDetail.tabs.related') },
         ]}
       />
-    </View>
+    </Card>
   );
 }
-
-const createStyles = ({ radius, spacing }: AppTheme) =>
-  StyleSheet.create({
-    tabs: {
-      marginHorizontal: spacing.base,
-      marginTop: spacing.md,
-      borderRadius: radius.lg,
-      overflow: 'hidden',
-    },
-  });

@@ -26,8 +26,7 @@ const ColorSizePicker = observer(() => {
   useState(() => store.start(params));
   const { blocks, selected } = store;
   const kind = params.mode === 'color' ? 'Color' : 'Size';
-  const finish = () =>
-    returnTo(params.returnRoute, { ...params.extraReturnParams, [params.returnParamKey]: selected });
+  const finish = () => returnTo(params.returnRoute, { [params.returnParamKey]: selected });
   return (
     <Page
       title={t(`colorSizePicker.title${kind}`)}
