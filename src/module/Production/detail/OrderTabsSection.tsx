@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { MaterialRequisition } from '@/api/MaterialRequisitionApi';
 import type { ProductionInbound } from '@/api/ProductionInboundApi';
 import type { ProductionOrder } from '@/api/ProductionOrder';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Card } from '@/components/Card';
 import { Missing } from '@/components/load/Loaded';
 import type { LoadedRecord } from '@/components/record/LoadedRecord';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
@@ -19,12 +20,11 @@ type Props = { order: ProductionOrder; records: OrderRecords };
 
 /** What belongs to an order: piecework, materials as ordered and as issued, and finished goods. */
 export const OrderTabsSection = observer(({ order, records }: Props) => {
-  const styles = useStyles(createStyles);
   const { tab, workorder, pick, inbound } = records;
   const countOf = ({ value }: { value?: unknown[] }) => value?.length ?? '—';
   return (
     <>
-      <View style={styles.tabs}>
+      <Card>
         <SegmentedTabs
           tabs={[
             { key: 'workorder', label: `工单 · ${countOf(workorder)}` },
@@ -35,7 +35,7 @@ export const OrderTabsSection = observer(({ order, records }: Props) => {
           selected={tab}
           onSelect={key => records.select(key)}
         />
-      </View>
+      </Card>
       {tab === 'workorder' && (
         <Documents
           list={workorder}
@@ -86,7 +86,11 @@ const Documents = observer(ObservedDocuments) as typeof ObservedDocuments;
 
 function Note({ text }: { text: string }) {
   const styles = useStyles(createStyles);
-  return <Text style={styles.note}>{text}</Text>;
+  return (
+    <Card>
+      <Text style={styles.note}>{text}</Text>
+    </Card>
+  );
 }
 
 const factsOf = (...facts: (string | undefined)[]) => facts.filter(Boolean).join(' · ');
@@ -123,23 +127,7 @@ function InboundCard({ inbound }: { inbound: ProductionInbound }) {
   );
 }
 
-const createStyles = ({ colors, radius, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    tabs: {
-      marginHorizontal: spacing.base,
-      marginTop: spacing.md,
-      borderRadius: radius.lg,
-      overflow: 'hidden',
-    },
-    note: {
-      ...text.md,
-      marginHorizontal: spacing.base,
-      marginTop: spacing.md,
-      padding: spacing.xl,
-      borderRadius: radius.lg,
-      textAlign: 'center',
-      color: colors.textTertiary,
-      backgroundColor: colors.bgCard,
-      overflow: 'hidden',
-    },
+    note: { ...text.md, padding: spacing.xl, textAlign: 'center', color: colors.textTertiary },
   });

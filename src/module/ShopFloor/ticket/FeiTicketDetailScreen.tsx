@@ -46,7 +46,6 @@ const FeiTicketDetail = observer(() => {
   const { ticket } = useLocalStore<FeiTicketDetailScreenStore>();
   const { id, initialTab = 'process' } = useParams<'FeiTicketDetail'>();
   const { navigate } = useNavigation();
-  const styles = useStyles(createStyles);
   const [tab, setTab] = useState(initialTab);
   const Content = TABS.find(({ key }) => key === tab)?.Content;
   return (
@@ -66,9 +65,9 @@ const FeiTicketDetail = observer(() => {
       {bundle => (
         <>
           <Summary ticket={bundle} />
-          <View style={styles.tabs}>
+          <Card>
             <SegmentedTabs tabs={TABS} selected={tab} onSelect={setTab} />
-          </View>
+          </Card>
           {Content && <Content ticket={bundle} />}
         </>
       )}
@@ -109,7 +108,7 @@ function Summary({ ticket }: { ticket: Ticket }) {
   );
 }
 
-const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     summary: { gap: spacing.md, padding: spacing.md },
     line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
@@ -117,10 +116,4 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
     code: { ...text.lg, fontWeight: fontWeight.semibold, color: colors.textPrimary },
     fact: { ...text.sm, color: colors.textSecondary },
     foot: { justifyContent: 'space-between' },
-    tabs: {
-      marginHorizontal: spacing.base,
-      marginTop: spacing.md,
-      borderRadius: radius.lg,
-      overflow: 'hidden',
-    },
   });

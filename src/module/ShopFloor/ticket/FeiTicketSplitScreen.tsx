@@ -26,7 +26,6 @@ const FeiTicketSplit = observer(() => {
   const store = useLocalStore<FeiTicketSplitScreenStore>();
   const { id } = useParams<'FeiTicketSplit'>();
   const navigation = useNavigation();
-  const styles = useStyles(createStyles);
   const { editor, mode, pieces, itemIds } = store;
   useLeaveGuard(editor);
   return (
@@ -43,9 +42,9 @@ const FeiTicketSplit = observer(() => {
       {ticket => (
         <>
           <Bundle ticket={ticket} />
-          <View style={styles.modes}>
+          <Card>
             <SegmentedTabs tabs={MODES} selected={mode} onSelect={key => store.setMode(key)} />
-          </View>
+          </Card>
           {mode === 'QTY' ? (
             <Quantity />
           ) : (
@@ -129,12 +128,6 @@ const Quantity = observer(() => {
 
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    modes: {
-      marginHorizontal: spacing.base,
-      marginTop: spacing.md,
-      borderRadius: radius.lg,
-      overflow: 'hidden',
-    },
     card: { gap: spacing.md, padding: spacing.base },
     line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     spread: { justifyContent: 'space-between' },
