@@ -28,6 +28,9 @@ export function parseNumber(text: string | number | null | undefined): number | 
   return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
 }
 
+/** Whether what was typed cannot be a price or another amount. Nothing may be typed. */
+export const isNoAmount = (text: string) => !!text.trim() && !((parseNumber(text) ?? -1) >= 0);
+
 /**
  * Takes the binary noise off a calculated value: 3.3000000000000003 becomes 3.3. What is left of a
  * subtraction keeps the noise of its larger parts, so decimals are counted too.

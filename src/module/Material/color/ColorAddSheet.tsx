@@ -7,10 +7,11 @@ import { CardButton } from '@/components/CardButton';
 import { isSame } from '@/components/editor/merge';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
+import { isNoAmount } from '@/components/number';
 import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
 import { showSheet } from '@/components/overlay/Sheet';
-import { isNoNumber, missing } from '../editor/materialDraft';
+import { missing } from '../editor/materialDraft';
 import { ColorValueRow } from './ColorValueRow';
 import { Palette } from './Palette';
 import { isHex, UNKNOWN_COLOR } from './swatches';
@@ -67,7 +68,7 @@ class ColorForm {
     this.errors = {
       ...(options.taken.includes(colorCode) && { colorCode: t('fabricEditor.validate.colorCodeDuplicate') }),
       ...(!colorCode && { colorCode: t('fabricEditor.validate.colorCodeRequired') }),
-      ...(isNoNumber(draft.price) && { price: missing(t('terms.price')) }),
+      ...(isNoAmount(draft.price) && { price: missing(t('terms.price')) }),
       ...(!isKnownHex && { colorHex: t('fabricEditor.validate.colorHexFormat') }),
     };
     const isRight = !Object.keys(this.errors).length;

@@ -1,10 +1,9 @@
 import type { Accessory, AccessorySku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
-import { parseNumber } from '@/components/number';
+import { isNoAmount, parseNumber } from '@/components/number';
 import {
   checkMaterial,
   commonDraft,
-  isNoNumber,
   type MaterialDraft,
   missing,
   newKey,
@@ -59,7 +58,7 @@ export const withBlank = (lines: SpecLine[]) =>
 
 export const checkAccessory = (draft: AccessoryDraft) => ({
   ...checkMaterial('accessory', draft),
-  skus: draft.skus.some(({ price }) => isNoNumber(price)) ? missing(t('terms.price')) : undefined,
+  skus: draft.skus.some(({ price }) => isNoAmount(price)) ? missing(t('terms.price')) : undefined,
 });
 
 /** What is undefined stays out of the request, and in the record as it was. */

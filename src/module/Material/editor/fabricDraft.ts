@@ -1,11 +1,10 @@
 import type { Fabric, FabricSku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
-import { parseNumber } from '@/components/number';
+import { isNoAmount, parseNumber } from '@/components/number';
 import { isEnabled } from '../isEnabled';
 import {
   checkMaterial,
   commonDraft,
-  isNoNumber,
   type MaterialDraft,
   missing,
   type SkuLine,
@@ -96,7 +95,7 @@ const hidden = (draft: FabricDraft): string[] => [
 ];
 
 export function checkFabric(draft: FabricDraft, rate: string) {
-  const wrong = numbers.filter(name => !hidden(draft).includes(name) && isNoNumber(draft[name]));
+  const wrong = numbers.filter(name => !hidden(draft).includes(name) && isNoAmount(draft[name]));
   const label = (name: (typeof numbers)[number]) =>
     t(`fabricEditor.field.${name === 'specification' ? 'gramWeight' : name}`);
   const hasNames = draft.skus.every(({ isDisabled, colorName }) => isDisabled || colorName.trim());

@@ -1,7 +1,6 @@
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
 import { idsOf } from '@/components/image/uploadItems';
-import { parseNumber } from '@/components/number';
 import { needsRate, rateOf, type Units } from './unitConversion';
 
 /** A colour or a size as the form holds it. One that was saved is never deleted, but disabled. */
@@ -62,9 +61,6 @@ export function textsOfSku<Line extends SkuLine, Name extends keyof Line & strin
 
 /** A number as its field shows it. */
 export const textOf = (value: number | null | undefined) => String(value ?? '');
-
-/** What can be typed into a field that takes a quantity or a price, or be left out. */
-export const isNoNumber = (text: string) => !!text.trim() && !((parseNumber(text) ?? -1) >= 0);
 
 export const missing = (field: string) => t('common.placeholder.input', { field });
 

@@ -1,9 +1,9 @@
 import type { NewOutsourceOrder, OutsourceOrderDetail } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
-import { parseNumber, round } from '@/components/number';
+import { isNoAmount, parseNumber, round } from '@/components/number';
 import type { QtyMatrix } from '@/components/QtyMatrix';
-import { isNoPrice, priceText } from '../price';
+import { priceText } from '../price';
 import { enteredLines, type SkuLine } from '../skuCells';
 
 /** What is agreed with the factory, as it is typed. */
@@ -42,7 +42,7 @@ export function checkTerms({ factoryId, unitPrice, qty }: OutsourceTerms, lines:
   return {
     factoryId: factoryId ? undefined : t('common.placeholder.select', { field: t('terms.factory') }),
     qty: enteredLines(lines, qty).length ? undefined : t('outsourceOrder.create.qtyRequired'),
-    unitPrice: isNoPrice(unitPrice) ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
+    unitPrice: isNoAmount(unitPrice) ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
   };
 }
 

@@ -1,9 +1,8 @@
 import type { OutsourceDefaultQty, OutsourceReceiptWithOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
-import { parseNumber } from '@/components/number';
+import { isNoAmount, parseNumber } from '@/components/number';
 import { qtyOf } from '@/components/quantity';
-import { isNoPrice } from '../price';
 import { enteredLines } from '../skuCells';
 import type { ReceiptDraft } from './receiptDraft';
 
@@ -33,7 +32,7 @@ export function checkOneStep(
     : !entered.length && t('outsourceOrder.receive.qtyRequired');
   return {
     factoryId: factoryId ? undefined : t('outsourceOrder.oneStepReceive.factoryRequired'),
-    unitPrice: isNoPrice(unitPrice) ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
+    unitPrice: isNoAmount(unitPrice) ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
     qty: wrongQty || undefined,
   };
 }

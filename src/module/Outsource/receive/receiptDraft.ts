@@ -1,9 +1,8 @@
 import type { OutsourceOrderDetail, OutsourceReceipt } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
-import { parseNumber } from '@/components/number';
+import { isNoAmount, parseNumber } from '@/components/number';
 import type { QtyMatrix } from '@/components/QtyMatrix';
-import { isNoPrice } from '../price';
 import { enteredLines, keyOf } from '../skuCells';
 
 /** Goods that come back, as they are written down at the gate. */
@@ -37,7 +36,7 @@ export function checkReceipt({ qty, receiverId, unitPrice }: ReceiptDraft, order
   return {
     qty: wrongQty || undefined,
     receiverId: receiverId ? undefined : '请选择接收人',
-    unitPrice: isNoPrice(unitPrice) ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
+    unitPrice: isNoAmount(unitPrice) ? t('outsourceOrder.create.unitPriceInvalid') : undefined,
   };
 }
 
