@@ -19,6 +19,12 @@ export async function enter(place: Place, name: Name, text: string) {
   await input.pressSequentially(text);
 }
 
+/** Opens what a row of a form chooses from, and takes the first of this name. */
+export async function pick(page: Page, row: Name, name: Name) {
+  await button(page, row).click();
+  await button(page.getByRole('dialog'), name).first().click();
+}
+
 /** Answers the question that covers the screen. */
 export const answer = (page: Page, name: Name) => button(page.getByRole('alertdialog'), name).click();
 
