@@ -73,10 +73,9 @@ export default domain({
         return showFabricProcessOrder(order, c);
       },
     ),
-    [`PUT ${path}/:id/record-completion`]: sends({ completedQty: '回货数量' }, 'remark', c => {
+    [`PUT ${path}/:id/record-completion`]: sends({ '>completedQty': '回货数量' }, 'remark', c => {
       const order = unfinished(c);
       const { completedQty: quantity, remark } = c.body;
-      if (quantity <= 0) refuse(1, '回货数量不正确');
       if (total([returned(order), quantity]) > order.totalQty) refuse(-6, '回货数量超过剩余数量');
       c.db.change(order, { returns: [...order.returns, { date: now(c).slice(0, 10), quantity, remark }] });
     }),
