@@ -8,7 +8,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { Routes } from './routes';
 
-export type RouteName = keyof Routes;
+type RouteName = keyof Routes;
 export type ParamsOf<Name extends RouteName> = NonNullable<Routes[Name]>;
 type OpenedWith<Name extends RouteName> = undefined extends Routes[Name] ? [Routes[Name]?] : [Routes[Name]];
 
