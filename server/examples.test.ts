@@ -50,7 +50,7 @@ test('the newest twenty purchases have come in, the last one in two deliveries',
   assert.equal((await rows('purchase/inbounds/list', { purchaseOrderId: newest[0].id })).length, 2);
 });
 
-test('a removed colour, one colour in two specifications, and yarn by the gram', async () => {
+test('a removed colour, one colour in two sizes, and yarn by the gram', async () => {
   const { disabledSkus } = await detail('product-center/fabric', 'fabric', 'F-7');
   assert.equal(disabledSkus.length, 1);
   const { skus } = await detail('product-center/accessory', 'accessory', 'FL-3');

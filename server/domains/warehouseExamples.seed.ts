@@ -10,7 +10,7 @@ import type { CountOrder, CountPlan } from './stocktaking.ts';
 
 const mainWarehouse = (c: Ctx, type: 1 | 2) => c.db.where<Warehouse>('warehouse', 'type', type)[0];
 
-/** A colour that a fabric no longer has, and an accessory that has one colour in two specifications. */
+/** A colour that a fabric no longer has, and an accessory that has one colour in two sizes. */
 export function seedSkus(c: Ctx) {
   const skusOf = (table: string, code: string) => {
     const [{ id }] = c.db.where<Fabric | Accessory>(table, 'code', code);
