@@ -29,7 +29,7 @@ export function materialTypeText(value: unknown, translate?: Translate) {
 
 type Text = string | null;
 
-/** How the lines of all bills name a material; some records say `spec`, others `specification`. */
+/** How the lines of all bills name a material; their size goes by two names. */
 export type MaterialNames = {
   materialCode?: Text;
   materialName?: Text;

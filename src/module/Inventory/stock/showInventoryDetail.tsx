@@ -14,7 +14,7 @@ import { colorSizeMatrix, formatQuantity, type StockCard } from './stockCards';
 
 type Kind = Pick<StockTab, 'kind' | 'unit'>;
 
-/** Shows what lies there by colour, specification and size. */
+/** Shows what lies there by colour and size. */
 export const showInventoryDetail = (card: StockCard, kind: Kind) =>
   showSheet(<InventoryDetail card={card} {...kind} />);
 

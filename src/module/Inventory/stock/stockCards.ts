@@ -2,7 +2,7 @@ import type { InventoryStock, StockPage } from '@/api/InventoryApi';
 import { groupBy } from '@/components/groupBy';
 import { qtyOf, sumQty } from '@/components/quantity';
 
-/** What one warehouse holds of a material or style, in all its colours, specifications and sizes. */
+/** What one warehouse holds of a material or style, in all its colours and sizes. */
 export type StockCard = Pick<
   InventoryStock,
   'warehouseName' | 'materialCode' | 'materialName' | 'zvDocCaptions'

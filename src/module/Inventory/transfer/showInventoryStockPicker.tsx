@@ -17,7 +17,7 @@ type Options = {
   onSelect: (stock: InventoryStock) => void;
 };
 
-/** Lets the user choose a colour or specification of what lies in a warehouse. */
+/** Lets the user choose a colour or size of what lies in a warehouse. */
 export function showInventoryStockPicker({ title, materialType, fromWarehouseId, onSelect }: Options) {
   const api = container.resolve(InventoryApi);
   return showPickerModal({

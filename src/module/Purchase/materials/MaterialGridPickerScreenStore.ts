@@ -39,7 +39,7 @@ export class MaterialGridPickerScreenStore {
     this.kind = kind;
   }
 
-  /** How many colours and specifications have been chosen. */
+  /** How many colours and sizes have been chosen. */
   get count() {
     return [...this.selection.values()].flat().length;
   }

@@ -25,7 +25,7 @@ export type MaterialSkuInputOptions = {
 
 type Row = MaterialSkuInputRow & MaterialRow;
 
-/** What is entered for the colours and specifications of one material. */
+/** What is entered for the colours and sizes of one material. */
 export class SkuInput {
   rows: Row[] = [];
   readonly search = new LocalSearch();

@@ -21,7 +21,7 @@ type Options = MaterialSkuInputOptions & {
   navigation: Pick<Navigation, 'push'>;
 };
 
-/** Takes quantities and prices for the colours and specifications of one material. */
+/** Takes quantities and prices for the colours and sizes of one material. */
 export function showMaterialSkuInputSheet({ navigation, ...options }: Options) {
   const input = new SkuInput(container.resolve(ProductCenterApi), options);
   return showSheet(<SkuSheet input={input} navigation={navigation} />, { maskClosable: false, form: input });

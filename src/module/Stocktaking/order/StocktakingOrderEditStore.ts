@@ -20,7 +20,7 @@ import { qtyOf, sumQty } from '@/components/quantity';
 import { errorText } from '@/services/http';
 import { bookQuantities, skuOf } from './bookQuantities';
 
-/** What the user enters for one colour or specification. */
+/** What the user enters for one colour or size. */
 export type Count = { key: string; countQty: number; remark: string };
 
 type Draft = {

@@ -6,10 +6,10 @@ import { qtyOf } from '@/components/quantity';
 
 type WithSku = { materialSkuId?: number };
 
-/** What tells colours and specifications apart. Not all replies write ids as numbers. */
+/** What tells colours and sizes apart. Not all replies write ids as numbers. */
 export const skuOf = ({ materialSkuId }: WithSku) => String(materialSkuId);
 
-/** What the books say that lies in a warehouse of these colours and specifications. */
+/** What the books say that lies in a warehouse of these colours and sizes. */
 export async function bookQuantities(
   api: InventoryApi,
   { warehouseId, materialType }: { warehouseId: number; materialType: MaterialTypeValue },
