@@ -12,7 +12,7 @@ import { sortMatrixAxesByDisorder } from '../axisOrder';
 import { showStyleClassPicker } from '../picker/showStyleClassPicker';
 import { BomFacts } from './BomFacts';
 import type { StyleDetailScreenStore } from './StyleDetailScreenStore';
-import type { StyleEditForm } from './styleForm';
+import type { StyleEditForm } from './styleDraft';
 
 type Props = { store: StyleDetailScreenStore };
 

@@ -7,7 +7,6 @@ import { injectable } from '@/app/storeContainer';
 import { confirmDiscard } from '@/components/confirm';
 import { Editor } from '@/components/editor/Editor';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { stepsInOrder } from './styleFacts';
 import {
   changedStyleOf,
   createEmptyForm,
@@ -17,7 +16,8 @@ import {
   projectDetailToForm,
   type StyleEditForm,
   validate,
-} from './styleForm';
+} from './styleDraft';
+import { stepsInOrder } from './styleFacts';
 
 export type StyleTab = 'info' | 'bom' | 'process' | 'spec' | 'related';
 

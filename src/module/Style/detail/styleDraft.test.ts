@@ -8,7 +8,7 @@ import {
   projectDetailToForm,
   type StyleEditForm,
   validate,
-} from './styleForm';
+} from './styleDraft';
 
 const colors = [
   { id: 8, sid: 30, name: '蓝', disorder: 2 },
