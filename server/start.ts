@@ -1,8 +1,9 @@
-import { answerBusiness, envelope, markUnknownFields, unknownPath } from './core/business.ts';
-import { openCompany } from './core/company.ts';
-import { control } from './core/control.ts';
+import { answerBusiness, markUnknownFields, unknownPath } from './business.ts';
+import { openCompany } from './company.ts';
+import { control } from './control.ts';
 import { dayOf } from './core/days.ts';
 import type { BusinessServer, Ctx, Request, ServerName } from './core/domain.ts';
+import { envelope } from './core/envelope.ts';
 import { Faults } from './core/faults.ts';
 import { type Answer, type Call, listen } from './core/http.ts';
 import { readLogFile } from './core/logFile.ts';

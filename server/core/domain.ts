@@ -1,5 +1,3 @@
-import type { Staff } from '../domains/people.ts';
-import type { AccountSet } from '../domains/signin.ts';
 import type { Db } from './db.ts';
 import type { Sessions } from './sessions.ts';
 
@@ -27,8 +25,8 @@ export interface Ctx {
   domains: Domain[];
   sessions: Sessions;
   /** Who asks; in seeds the administrator. */
-  user: Staff;
-  set: AccountSet;
+  user: { id: number; name: string; admin: boolean };
+  set: { id: number; name: string; unitName: string };
   params: { id: number } & Record<string, number | string>;
   /** The fields an endpoint declares with `sends`, numbers as numbers and emptied ones undefined. */
   // biome-ignore lint/suspicious/noExplicitAny: each endpoint knows what it asked for

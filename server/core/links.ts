@@ -1,5 +1,3 @@
-import type { DictEntry } from '../domains/dictionaries.ts';
-import type { Accessory, Fabric, Sku } from '../domains/materials.ts';
 import { type Ctx, type Row, refuse } from './domain.ts';
 import { label } from './enums.ts';
 
@@ -71,13 +69,31 @@ const color: Link = {
   },
 };
 
+interface MaterialSku extends Row {
+  materialId: number;
+  materialType: string;
+  colorName?: string;
+  colorCode?: string;
+  colorHex?: string;
+  spec?: string;
+}
+
+interface Material extends Row {
+  code: string;
+  name: string;
+  /** Fabrics have a width and a unit of use, accessories a unit of the dictionary. */
+  width?: string;
+  usageUnit?: number;
+  unit?: number;
+}
+
 const material: Link = {
   tables: 'sku',
   names: (c, id) => {
-    const sku = c.db.find<Sku>('sku', id);
+    const sku = c.db.find<MaterialSku>('sku', id);
     if (!sku) return undefined;
     const ofFabric = sku.materialType === 'FABRIC';
-    const owner = c.db.find<Fabric & Accessory>(ofFabric ? 'fabric' : 'accessory', sku.materialId);
+    const owner = c.db.find<Material>(ofFabric ? 'fabric' : 'accessory', sku.materialId);
     const spec = sku.spec ?? owner?.width;
     return {
       materialId: sku.materialId,
@@ -91,7 +107,7 @@ const material: Link = {
       spec,
       unitName: ofFabric
         ? label('FabricUnit', owner?.usageUnit)
-        : c.db.find<DictEntry>('dictEntry', owner?.unit)?.name,
+        : c.db.find<Row & { name: string }>('dictEntry', owner?.unit)?.name,
     };
   },
 };

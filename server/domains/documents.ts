@@ -1,5 +1,5 @@
-import { envelope } from '../core/business.ts';
 import { type Ctx, domain, type Routes, type Row, refuse } from '../core/domain.ts';
+import { envelope } from '../core/envelope.ts';
 import type { Answer } from '../core/http.ts';
 import { drawPicture, type Shape } from '../core/picture.ts';
 

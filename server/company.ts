@@ -1,8 +1,8 @@
-import type { Staff } from '../domains/people.ts';
-import type { AccountSet } from '../domains/signin.ts';
-import { Db } from './db.ts';
-import type { BusinessServer, Ctx, Domain, Request } from './domain.ts';
-import { Sessions } from './sessions.ts';
+import { Db } from './core/db.ts';
+import type { BusinessServer, Ctx, Domain, Request } from './core/domain.ts';
+import { Sessions } from './core/sessions.ts';
+import type { Staff } from './domains/people.ts';
+import type { AccountSet } from './domains/signin.ts';
 
 /** One business server's records, made anew from the seeds of all domains. */
 export function openCompany(server: BusinessServer, today: string, domains: Domain[]): Ctx {

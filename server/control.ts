@@ -1,10 +1,10 @@
-import { approvedDevice } from '../domains/devices.ts';
-import type { Staff } from '../domains/people.ts';
-import { type AccountSet, sessionReply } from '../domains/signin.ts';
-import type { Sample } from '../start.ts';
-import type { BusinessServer, Ctx, New, Row, ServerName } from './domain.ts';
-import type { Fault } from './faults.ts';
-import type { Answer, Call } from './http.ts';
+import type { BusinessServer, Ctx, New, Row, ServerName } from './core/domain.ts';
+import type { Fault } from './core/faults.ts';
+import type { Answer, Call } from './core/http.ts';
+import { approvedDevice } from './domains/devices.ts';
+import type { Staff } from './domains/people.ts';
+import { type AccountSet, sessionReply } from './domains/signin.ts';
+import type { Sample } from './start.ts';
 
 type Command = (sample: Sample, call: Call, ...parts: string[]) => unknown;
 

@@ -1,25 +1,13 @@
-import { deviceRefusal } from '../domains/devices.ts';
-import type { Staff } from '../domains/people.ts';
-import type { AccountSet } from '../domains/signin.ts';
-import { type Ctx, type Handler, NO_RIGHT, Refusal, type Request, refuse } from './domain.ts';
-import type { Answer } from './http.ts';
-import type { Router } from './router.ts';
+import { type Ctx, type Handler, NO_RIGHT, Refusal, type Request, refuse } from './core/domain.ts';
+import { envelope } from './core/envelope.ts';
+import type { Answer } from './core/http.ts';
+import type { Router } from './core/router.ts';
+import { deviceRefusal } from './domains/devices.ts';
+import type { Staff } from './domains/people.ts';
+import type { AccountSet } from './domains/signin.ts';
 
 const NEEDS_NO_SESSION =
   /^(mdm\/erp\/|mdm\/login$|api\/v1\/auth\/|api\/v1\/device\/apply$|api\/v1\/device\/status$)/;
-
-/** Runs an endpoint and puts what it returns, or refuses, into the envelope of every reply. */
-export function envelope(work: () => unknown): Answer {
-  try {
-    return { body: { code: 0, msg: '', data: work() } };
-  } catch (error) {
-    if (error instanceof Refusal) {
-      return { body: { code: error.code, msg: error.message, msgId: error.msgId } };
-    }
-    console.error(error);
-    return { status: 500, body: { code: 500, msg: '服务器内部错误' } };
-  }
-}
 
 export function unknownPath(method: string, path: string): Answer {
   return { status: 404, body: { code: 404, msg: `接口不存在：${method} ${path}` } };
