@@ -21,8 +21,9 @@ const refused: [Partial<Fault>, string?][] = [
   [{ reply: { code: -6, msg: '' } }],
   [{ reply: { code: 6, msg: '请填写名称' } }, '请填写名称'],
   [{ reply: { code: 6 } }],
+  [{ status: 409, reply: { code: 409, msg: '已被他人修改过' } }, '已被他人修改过'],
 ];
-const errors = [/status of 500/, /ERR_/];
+const errors = [/status of (409|500)/, /ERR_/];
 
 const schedules = (page: Page) => page.getByRole('link', { name: /^PC/ });
 const pending = (page: Page) => page.getByRole('tab', { name: /^待生产( \(\d+\))?$/ });

@@ -55,16 +55,18 @@ describe('what the user is told', () => {
   const { TimeOut, NotInternet, UnknownError, HttpError, BusinessError } = NetErrorType;
   const silence: Answer = () => {};
   const cut: Answer = response => response.destroy();
-  const broken =
-    (body: string): Answer =>
+  const failed =
+    (status: number, body: string): Answer =>
     response =>
-      response.writeHead(500).end(body);
+      response.writeHead(status).end(body);
 
   test.each<[string, Answer, string, string]>([
     ['no answer in time', silence, TimeOut, '网络不给力，请重试'],
     ['a cut connection', cut, UnknownError, '网络连接错误:socket hang up'],
-    ['a broken server', broken('<h1>oops</h1>'), HttpError, '服务器开小差了，请稍后重试(500)'],
-    ['a broken server that explains itself', broken('{"code":-1,"msg":"维护中"}'), HttpError, '维护中'],
+    ['a broken server', failed(500, '<h1>oops</h1>'), HttpError, '服务器开小差了，请稍后重试(500)'],
+    ['a broken server that explains itself', failed(500, '{"code":-1,"msg":"维护中"}'), HttpError, '维护中'],
+    ['a refusal by status', failed(409, '{"code":409,"msg":"已被他人领走"}'), BusinessError, '已被他人领走'],
+    ['a wrong address', failed(404, '<h1>nginx</h1>'), HttpError, '服务器开小差了，请稍后重试(404)'],
     ['a web page in place of data', '<h1>Wi-Fi</h1>', UnknownError, '保存失败'],
     ['an empty body', '', UnknownError, '保存失败'],
     ['a refusal', { code: -4, msg: '库存不足：白布' }, BusinessError, '库存不足：白布'],

@@ -18,6 +18,11 @@ const refused = (code: number | undefined, message: string) => ({ name: 'UcApiEr
 test.each<[string, Answer, object]>([
   ['a refusal', { code: -11004, msg: '验证码错误' }, refused(-11004, '验证码错误')],
   ['a refusal without a word', { code: -11006, msg: '' }, refused(-11006, '短信发送失败')],
+  [
+    'a refusal by status',
+    response => response.writeHead(400).end('{"code":-11004,"msg":"验证码错误"}'),
+    refused(-11004, '验证码错误'),
+  ],
   ['a success without data', { code: 0 }, refused(-1, '短信发送失败')],
   ['a web page', '<h1>Wi-Fi</h1>', refused(undefined, '短信发送失败')],
 ])('%s is a refusal of the user centre', async (_, answer, error) => {

@@ -1,6 +1,6 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { formatLogPayload, isLogResponseEnabled, logNetwork } from '@/app/log';
-import type { ApiReply } from './http';
+import { type ApiReply, isRefusal } from './http';
 import { UcApiError } from './UcApiError';
 
 /** One client for each server that is asked before there is a session; none of them knows the session. */
@@ -40,6 +40,7 @@ function createClient(baseURL: string, channel: string) {
     error => {
       const status = error.response?.status ?? '-';
       logNetwork(`[ERR:${channel}] ${place(error.config)} status=${status} msg=${error.message}`);
+      if (isRefusal(error.response)) return error.response;
       // The transport's own error holds all that was sent: SMS codes and tokens.
       throw new Error(error.message);
     },

@@ -3,5 +3,5 @@ export { httpClient } from './clients';
 export { DLError, isCancel, NetErrorType } from './DLError';
 export { HttpClient } from './HttpClient';
 export { pathId } from './pathId';
-export { dataOf, errorText, isUnanswered } from './reply';
+export { dataOf, errorText, isRefusal, isUnanswered } from './reply';
 export type { ApiReply, RequestOptions, RequestParams } from './types';
