@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { alert } from '@/platform/alert';
 import { askForValue } from './askForValue';
 import { Modal } from './overlay/Modal';
 import { ModalProvider } from './overlay/ModalProvider';
 import { Toast } from './Toast';
 
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 // Dialogs stand still, so that none leaves behind a test's back.
 jest.mock('./overlay/Moving', () => ({ Moving: ({ children }: PropsWithChildren) => children }));
 // The toolkit's text field of tests has no caret.
@@ -43,6 +45,8 @@ test('a reason stays with the user until the server has accepted it', async () =
   expect(send).not.toHaveBeenCalled();
 
   await type(' 数量录错 ');
+  await userEvent.press(screen.getByText('取消'));
+  expect(alert).toHaveBeenCalledTimes(1);
   await confirm();
   await screen.findByText('库存不足');
   expect(screen.getByLabelText('原因')).toHaveDisplayValue(' 数量录错 ');

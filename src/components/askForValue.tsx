@@ -7,6 +7,7 @@ import { Button } from './Button';
 import { NumberRow } from './form/NumberRow';
 import { TextRow } from './form/TextRow';
 import { Dialog, showDialog } from './overlay/Dialog';
+import { useLayer } from './overlay/Modal';
 import { Submit, type SubmitOptions } from './submit';
 
 type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 'failure' | 'lookAt'> & {
@@ -38,18 +39,14 @@ type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 
 /** Asks for one value, such as a price or a reason, in a dialog. */
 export function askForValue(question: Question) {
   const answer = new ValueAnswer(question);
-  const close = () => {
-    if (!answer.submit.isBusy) dialog.hide();
-  };
   const accept = async () => {
     if (!(await answer.accept())) return;
     dialog.hide();
     question.take?.(answer.value);
   };
-  const dialog = showDialog(<ValueDialog {...{ question, answer }} onCancel={close} onAccept={accept} />, {
-    onDismiss: close,
-    // A tap beside it would lose what was typed.
+  const dialog = showDialog(<ValueDialog {...{ question, answer }} onAccept={accept} />, {
     maskClosable: false,
+    form: answer,
   });
 }
 
@@ -67,6 +64,10 @@ class ValueAnswer {
     return this.draft.value.trim();
   }
 
+  get isTouched() {
+    return this.value !== (this.question.initial ?? '').trim();
+  }
+
   /** Completes with true once the dialog may close. */
   async accept() {
     const { value } = this;
@@ -81,9 +82,10 @@ class ValueAnswer {
   }
 }
 
-type Props = { question: Question; answer: ValueAnswer; onCancel: () => void; onAccept: () => void };
+type Props = { question: Question; answer: ValueAnswer; onAccept: () => void };
 
-const ValueDialog = observer(({ question, answer, onCancel, onAccept }: Props) => {
+const ValueDialog = observer(({ question, answer, onAccept }: Props) => {
+  const { dismiss } = useLayer();
   const { title, message, label, placeholder, kind, required, isDangerous, confirm } = question;
   const { maxLength, keyboardType } = question;
   const { isBusy } = answer.submit;
@@ -94,7 +96,7 @@ const ValueDialog = observer(({ question, answer, onCancel, onAccept }: Props) =
       message={typeof message === 'function' ? message() : message}
       footer={
         <ActionBar>
-          <Button kind="secondary" label={t('common.cancel')} disabled={isBusy} onPress={onCancel} />
+          <Button kind="secondary" label={t('common.cancel')} disabled={isBusy} onPress={dismiss} />
           <Button
             kind={isDangerous ? 'danger' : 'primary'}
             label={confirm ?? t('common.confirm')}

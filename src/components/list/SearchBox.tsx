@@ -17,7 +17,7 @@ type Searched = {
 export type SearchBoxProps = {
   list: Searched;
   placeholder: string;
-  /** Searches only when the keyboard's search key is pressed. */
+  /** Searches for what is typed only when the keyboard's search key is pressed. */
   waitsForSubmit?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -33,6 +33,7 @@ export const SearchBox = observer(({ list, placeholder, waitsForSubmit, style }:
   const [isFocused, setFocused] = useState(false);
   const search = () => {
     if (isComposing.current || list.keyword.includes(SYLLABLE_SPACE)) list.cancelSearch();
+    else if (!list.keyword) list.reload();
     else if (!waitsForSubmit) list.searchSoon();
   };
   return (

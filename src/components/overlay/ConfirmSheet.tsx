@@ -8,7 +8,7 @@ type Props = {
   confirmLabel?: string;
   /** Closes nothing by itself; without it there is no confirm button. */
   onConfirm?: () => void;
-  /** Closes the sheet, unless given. */
+  /** Closes the sheet, after a question if something has been entered, unless given. */
   onCancel?: () => void;
   /** Share of the window's height, for what is as high with little in it as with much. */
   heightRatio?: number;
@@ -23,7 +23,7 @@ export function ConfirmSheet({ heightRatio, onConfirm, onCancel, children, ...ba
   const confirm = onConfirm && (() => !layer.isLeaving && onConfirm());
   return (
     <SheetSurface heightRatio={heightRatio}>
-      <SheetBar {...bar} onCancel={onCancel ?? layer.hide} onConfirm={confirm} />
+      <SheetBar {...bar} onCancel={onCancel ?? layer.dismiss} onConfirm={confirm} />
       {children}
     </SheetSurface>
   );

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { type HostInstance, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { onBackPress } from '@/platform/backPress';
 import { useDialogFocus } from '@/platform/dialogFocus';
+import { holdPage } from '@/platform/holdPage';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { type Layer, LayerProvider, layers } from './Modal';
 import { Moving } from './Moving';
@@ -14,6 +15,8 @@ export const LayerView = observer(({ layer }: { layer: Layer }) => {
   const isCovered = layers.slice(layers.indexOf(layer) + 1).some(above => above.isInSight);
   const dialog = useRef<HostInstance>(null);
   useDialogFocus(dialog, layer.isInSight);
+  const isTouched = !isLeaving && !!options.form?.isTouched;
+  useEffect(() => (isTouched ? holdPage() : undefined), [isTouched]);
 
   useEffect(() => {
     layer.options.onModalDidShow?.();

@@ -13,7 +13,7 @@ export type ModalOptions = {
   maskClosable?: boolean;
   /** Neither a tap beside it nor the back key nor Escape closes the layer. */
   mustBeAnswered?: boolean;
-  /** What is entered in the layer: closing asks first, and does nothing while it is being sent. */
+  /** What is entered in the layer: closing, also of the browser's page, asks first; nothing closes while it is being sent. */
   form?: { isTouched: boolean; submit?: { isBusy: boolean } };
   /** What the user's wish to close does instead of closing the layer. */
   onDismiss?: () => void;

@@ -12,7 +12,7 @@ import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
 import { type Refresh, RefreshButton, RefreshPlace } from '@/components/RefreshButton';
 import { PickerRow } from './PickerRow';
-import { Selection } from './Selection';
+import type { Selection } from './Selection';
 
 export type PickerQuery = {
   pageNo: number;
@@ -46,38 +46,42 @@ export type PickerOptions<T> = {
   heightRatio?: number;
 };
 
-const idOf = (item: unknown) => String((item as { id?: unknown }).id ?? '');
+type Props<T> = Omit<PickerOptions<T>, 'keyExtractor' | 'initialSelected'> & { selection: Selection<T> };
 
 function ObservedPickerModal<T>({
   fetchPage,
   renderItem,
   renderPicture,
-  keyExtractor = idOf,
   onSelect,
   multiple = false,
   onConfirm,
-  initialSelected,
   title,
   searchPlaceholder,
   emptyText,
   renderEmpty,
   pageSize,
   heightRatio = 0.6,
-}: PickerOptions<T>) {
+  selection,
+}: Props<T>) {
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const layer = useLayer();
   const [list] = useState(
     () =>
-      new PagedList<T>(({ pageNo, pageSize, keyword = '' }) => fetchPage({ pageNo, pageSize, keyword }), {
-        pageSize,
-        // Of rows without a key none counts as a repeated one.
-        idOf: item => keyExtractor(item) || undefined,
-        busy: 'spinner',
-        failure: 'toast',
-      }),
+      new PagedList<T>(
+        async ({ pageNo, pageSize, keyword = '' }) => {
+          const page = await fetchPage({ pageNo, pageSize, keyword });
+          return pageNo > 1 || keyword ? page : selection.onTopOf(page);
+        },
+        {
+          pageSize,
+          // Of rows without a key none counts as a repeated one.
+          idOf: item => selection.keyOf(item) || undefined,
+          busy: 'spinner',
+          failure: 'toast',
+        },
+      ),
   );
-  const [selection] = useState(() => new Selection(keyExtractor, initialSelected));
   const [refresh, setRefresh] = useState<Refresh>();
   const count = selection.chosen.length;
 

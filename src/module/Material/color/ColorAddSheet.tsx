@@ -88,12 +88,11 @@ export function showColorAddSheet(options: Options) {
 
 const ColorAddSheet = observer(({ form, isNew }: { form: ColorForm; isNew: boolean }) => {
   const { t } = useI18n();
-  const { hide, dismiss } = useLayer();
+  const { hide } = useLayer();
   const { draft, errors } = form;
   return (
     <ConfirmSheet
       title={t(`fabricEditor.color.${isNew ? 'addColor' : 'editColor'}`)}
-      onCancel={dismiss}
       onConfirm={() => form.confirm() && hide()}
     >
       <ScrollView keyboardShouldPersistTaps="handled">

@@ -10,6 +10,7 @@ import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { Chips } from '@/components/Chips';
+import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { SearchBox } from '@/components/list/SearchBox';
 import { Loaded } from '@/components/load/Loaded';
 import { Page } from '@/components/Page';
@@ -26,7 +27,8 @@ const ColorSizePicker = observer(() => {
   useState(() => store.start(params));
   const { blocks, selected } = store;
   const kind = params.mode === 'color' ? 'Color' : 'Size';
-  const finish = () => returnTo(params.returnRoute, { [params.returnParamKey]: selected });
+  useLeaveGuard({ isTouched: store.isTouched, submit: store.leaving });
+  const finish = () => returnTo(params.returnRoute, { [params.returnParamKey]: store.takeResult() });
   return (
     <Page
       title={t(`colorSizePicker.title${kind}`)}

@@ -4,18 +4,23 @@ import type { StyleAxisItem } from '@/api/Style';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { LocalSearch } from '@/components/list/LocalSearch';
+import { Selection } from '@/components/picker/Selection';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { Toast } from '@/components/Toast';
 import { sortMatrixAxesByDisorder } from '../axisOrder';
 import type { StyleRoutes } from '../routes';
 import { type AxisApi, fetchAxisBlocks } from './axisBlocks';
 
+const sidOf = ({ sid }: StyleAxisItem) => String(sid);
+
 @injectable()
 export class ColorSizePickerScreenStore {
   readonly search = new LocalSearch();
   readonly blocks = new LoadedRecord(() => fetchAxisBlocks(this.lists), { busy: 'spinner', failure: 'text' });
-  /** By `sid`. What the dictionary does not offer stays chosen as it came. */
-  private readonly chosen = observable.map<number, StyleAxisItem>([], { deep: false });
+  /** Nothing is sent from here, but the screen is left with a result. */
+  readonly leaving = observable({ isBusy: false, isLeaving: false });
+  /** What the dictionary does not offer stays chosen as it came. */
+  private selection = new Selection<StyleAxisItem>(sidOf);
   private locked = new Set<number>();
   private lists!: AxisApi;
 
@@ -23,6 +28,7 @@ export class ColorSizePickerScreenStore {
     makeAutoObservable<ColorSizePickerScreenStore, 'api' | 'locked' | 'lists'>(this, {
       search: false,
       blocks: false,
+      leaving: false,
       api: false,
       locked: false,
       lists: false,
@@ -30,7 +36,11 @@ export class ColorSizePickerScreenStore {
   }
 
   get selected() {
-    return sortMatrixAxesByDisorder([...this.chosen.values()]);
+    return sortMatrixAxesByDisorder(this.selection.chosen);
+  }
+
+  get isTouched() {
+    return this.selection.isTouched;
   }
 
   /** For the screen, when it opens. */
@@ -41,11 +51,16 @@ export class ColorSizePickerScreenStore {
         ? { listGroups: page => api.listColorGroups(page), listItems: page => api.listColors(page) }
         : { listGroups: page => api.listSizeGroups(page), listItems: page => api.listSizes(page) };
     this.locked = new Set(lockedSids);
-    this.chosen.replace(initialItems.map(item => [item.sid, item]));
+    this.selection = new Selection(sidOf, initialItems);
   }
 
-  isChosen({ sid }: StyleAxisItem) {
-    return this.chosen.has(sid);
+  takeResult() {
+    this.leaving.isLeaving = true;
+    return this.selected;
+  }
+
+  isChosen(item: StyleAxisItem) {
+    return this.selection.has(item);
   }
 
   isLocked({ sid }: StyleAxisItem) {
@@ -58,11 +73,8 @@ export class ColorSizePickerScreenStore {
 
   /** Locked ones stay chosen, and the user is told why. */
   choose(items: readonly StyleAxisItem[], isChosen: boolean) {
-    if (isChosen) {
-      for (const item of items) if (!this.isChosen(item)) this.chosen.set(item.sid, item);
-      return;
-    }
-    for (const item of items) if (!this.isLocked(item)) this.chosen.delete(item.sid);
-    if (items.some(item => this.isChosen(item))) Toast.show(t('colorSizePicker.lockedHint'));
+    for (const item of items)
+      if (this.isChosen(item) !== isChosen && (isChosen || !this.isLocked(item))) this.selection.toggle(item);
+    if (!isChosen && items.some(item => this.isChosen(item))) Toast.show(t('colorSizePicker.lockedHint'));
   }
 }
