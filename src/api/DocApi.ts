@@ -1,4 +1,5 @@
 import { t } from '@/app/i18n/i18n';
+import { logNetwork } from '@/app/log';
 import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
 import { uploadImage } from '@/services/uploadFile';
@@ -30,25 +31,14 @@ export class DocApi extends BaseApi {
   async uploadFile(file: { uri: string }, serverUrl: string, { bizCrmSn, bizUnitId }: DocOwner) {
     const fields = { bizCrmSn, bizUnitId, productCode: 'zvkivApp', productVersion: '1.0.0' };
     const url = buildUploadUrl(serverUrl, fields);
-    const reply = await uploadImage<string>(url, file.uri, { dataType: 'text' }).catch(error => {
-      const reason =
-        error instanceof Error ? error.message : error || t('imageUpload.docRequestNotDelivered');
-      const message = `${t('imageUpload.docNetworkError')} [${url}]: ${reason}`;
-      // The company's ids stand behind the "?".
-      throw new Error(message.replace(/(https?:[^\s?\]]+)\?[^\s\]]*/g, '$1'));
-    });
-    return readReply(reply);
+    let reply: { code?: number; msg?: string; data?: UploadedDoc };
+    try {
+      reply = JSON.parse(await uploadImage<string>(url, file.uri, { dataType: 'text' }));
+    } catch (error) {
+      logNetwork(`[ERR:DOC] ${url.split('?')[0]}: ${error}`);
+      throw new Error(t('imageUpload.docNetworkError'));
+    }
+    if (reply?.code !== 0 || !reply.data?.id) throw new Error(reply?.msg || t('imageUpload.uploadFailed'));
+    return reply.data;
   }
-}
-
-function readReply(text: string): UploadedDoc {
-  let reply: { code?: number; msg?: string; data?: UploadedDoc };
-  try {
-    reply = JSON.parse(text);
-  } catch {
-    const start = text.slice(0, 200) || t('imageUpload.docEmptyResponse');
-    throw new Error(`${t('imageUpload.docParseFailed')}: ${start}`);
-  }
-  if (reply?.code !== 0 || !reply.data?.id) throw new Error(reply?.msg || t('imageUpload.uploadFailed'));
-  return reply.data;
 }

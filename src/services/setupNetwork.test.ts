@@ -3,6 +3,7 @@ import { AuthApi } from '@/api/AuthApi';
 import { UserApi } from '@/api/UserApi';
 import { UserCenterApi } from '@/api/UserCenterApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
+import { i18n } from '@/app/i18n/i18n';
 import { setLogResponseEnabled } from '@/app/log';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
@@ -62,7 +63,7 @@ describe('what the user is told', () => {
 
   test.each<[string, Answer, string, string]>([
     ['no answer in time', silence, TimeOut, '网络不给力，请重试'],
-    ['a cut connection', cut, UnknownError, '网络连接错误:socket hang up'],
+    ['a cut connection', cut, UnknownError, '网络连接错误，请稍后重试'],
     ['a broken server', failed(500, '<h1>oops</h1>'), HttpError, '服务器开小差了，请稍后重试(500)'],
     ['a broken server that explains itself', failed(500, '{"code":-1,"msg":"维护中"}'), HttpError, '维护中'],
     ['a refusal by status', failed(409, '{"code":409,"msg":"已被他人领走"}'), BusinessError, '已被他人领走'],
@@ -82,6 +83,22 @@ describe('what the user is told', () => {
     expect(errorText(error, '保存失败')).toBe(text);
     // A save whose answer is missing may have been carried out.
     expect(server.asked).toHaveLength(1);
+  });
+
+  test('in his language, while the log has the words of the transport', async () => {
+    const lines: string[] = [];
+    setLogInterceptor(line => lines.push(line));
+    i18n.locale = 'en';
+    server.answerWith(cut);
+    expect(await failureOf(api.get('orders'))).toMatchObject({
+      message: 'Network error, please try again later',
+    });
+    server.answerWith(failed(500, ''));
+    expect(await failureOf(api.get('orders'))).toMatchObject({
+      message: 'The server has a problem, please try again later (500)',
+    });
+    i18n.locale = 'zh-Hans-CN';
+    expect(lines.join()).toContain('cause=socket hang up');
   });
 
   test('when nobody answers, with and without a network', async () => {

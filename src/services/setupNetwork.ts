@@ -84,11 +84,13 @@ function businessError(reply: ApiReply) {
   return DLError.ofReply(reply, deviceText);
 }
 
-function explainError(error: DLError) {
+function explainError(error: DLError, failure: unknown) {
   const { msg } = (error.response?.data ?? {}) as Partial<ApiReply>;
   if (msg) error.message = msg;
   const { apiKey = '-' } = (error.requestParams ?? {}) as { apiKey?: string };
   const [path] = (error.requestUrl ?? '-').replace(httpClient.getBaseUrl(), '').split('?');
-  logNetwork(`[ERR] path=${path} apiKey=${apiKey} msg=${error.message} type=${error.type ?? ''}`);
+  // The transport's own words help nobody but us.
+  const cause = failure instanceof Error && failure !== error ? ` cause=${failure.message}` : '';
+  logNetwork(`[ERR] path=${path} apiKey=${apiKey} msg=${error.message} type=${error.type ?? ''}${cause}`);
   return error;
 }

@@ -16,7 +16,10 @@ jest.mock('@/platform/resizeImage', () => ({ resizeImage: jest.fn() }));
 
 const limits = { maxWidth: 1080, maxHeight: 1920, quality: 0.8 };
 /** Uploads under way, by file; each is ended by hand. */
-const underWay = new Map<string, { succeed: (id: number) => void; fail: (message: string) => void }>();
+const underWay = new Map<
+  string,
+  { succeed: (id: number) => void; refuse: (msg: string) => void; fail: (message: string) => void }
+>();
 const tick = () => jest.advanceTimersByTimeAsync(0);
 const newUploads = (value = '') => new ImageUploads({ value }, {}, limits);
 
@@ -33,6 +36,7 @@ beforeEach(() => {
       new Promise<never>((resolve, reject) => {
         underWay.set(path, {
           succeed: id => resolve(JSON.stringify({ code: 0, data: { id, h240: [`${id}.png`] } }) as never),
+          refuse: msg => resolve(JSON.stringify({ code: -1, msg }) as never),
           fail: message => reject(new Error(message)),
         });
       }),
@@ -89,7 +93,7 @@ test('follows its owner, who knows nothing of pictures under way', async () => {
   expect(uploads.items[1].thumbUrl).toBe('3.png');
 });
 
-test('tells several failures at once, and never the ids in an address', async () => {
+test('tells several failures at once, and never an address', async () => {
   const uploads = newUploads();
   uploads.add(['a', 'b', 'c']);
   await tick();
@@ -99,14 +103,12 @@ test('tells several failures at once, and never the ids in an address', async ()
   await tick();
   uploads.add(['d']);
   await tick();
-  underWay.get('d')?.fail('超时');
+  underWay.get('d')?.refuse('图片已损坏');
   await jest.advanceTimersByTimeAsync(300);
   expect(uploads.items.map(item => item.status)).toEqual(['error', 'error', 'done', 'error']);
   const [[title, text]] = jest.mocked(alert).mock.calls;
   expect(title).toBe('图片上传失败，请重试');
-  expect(text?.split('\n')).toHaveLength(2);
-  expect(text).toContain('2. Doc 网络错误 [https://doc/doc/v3/upload.do]: 超时');
-  expect(text).not.toContain('c1');
+  expect(text).toBe('1. 网络连接错误，图片没有送到\n2. 图片已损坏');
   expect(httpClient.get).toHaveBeenCalledTimes(3);
 });
 

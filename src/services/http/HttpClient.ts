@@ -1,3 +1,4 @@
+import { t } from '@/app/i18n/i18n';
 import { formatLogPayload, maskSecrets } from '@/app/log';
 import { DLError, NetErrorType } from './DLError';
 import { compose, hasBody } from './encoding';
@@ -25,9 +26,18 @@ export class HttpClient {
     timeout: 15000,
     repeatTimes: 3,
     errorMessage: {
-      NotInternetMg: '网络未连接',
-      TimeOutMg: '网络不给力，请重试',
-      HttpErrorMg: '服务器开小差了，请稍后重试',
+      get NotInternetMg() {
+        return t('network.offline');
+      },
+      get TimeOutMg() {
+        return t('network.timeout');
+      },
+      get HttpErrorMg() {
+        return t('network.serverFailed');
+      },
+      get UnknownErrorMg() {
+        return t('network.broken');
+      },
       BusinessErrorMg: '',
     },
     showResponsLog: false,

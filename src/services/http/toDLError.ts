@@ -26,5 +26,5 @@ export async function toDLError(failure: unknown, texts: HttpConfig['errorMessag
     return new DLError(texts.TimeOutMg, { type: NetErrorType.TimeOut });
   }
   if (await isOffline()) return new DLError(texts.NotInternetMg, { type: NetErrorType.NotInternet });
-  return new DLError(`网络连接错误:${failure.message}`, { type: NetErrorType.UnknownError });
+  return new DLError(texts.UnknownErrorMg, { type: NetErrorType.UnknownError });
 }

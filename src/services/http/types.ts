@@ -63,6 +63,7 @@ export interface HttpConfig {
     NotInternetMg: string;
     TimeOutMg: string;
     HttpErrorMg: string;
+    UnknownErrorMg: string;
     BusinessErrorMg: string;
   };
   showResponsLog: boolean;
