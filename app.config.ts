@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate, withMainActivity } from 'expo/config-plugins';
+import { withAppDelegate, withMainActivity, withMainApplication } from 'expo/config-plugins';
 import { deployment } from './src/app/deployment.ts';
 
 const { updates } = deployment;
@@ -90,8 +90,8 @@ function replaceOnce(source: string, from: string, to: string) {
 }
 
 /** The phone starts the component that the app registers under this name. */
-function withRegisteredName(name: string) {
-  const android = withMainActivity(config, native => {
+function withRegisteredName(app: ExpoConfig, name: string) {
+  const android = withMainActivity(app, native => {
     const { modResults } = native;
     modResults.contents = replaceOnce(
       modResults.contents,
@@ -111,4 +111,37 @@ function withRegisteredName(name: string) {
   });
 }
 
-export default withRegisteredName('kiv_app');
+/**
+ * Android's HTTP library repeats whatever a broken connection leaves without an answer. A save must not be
+ * stored twice; a read has to be repeated, since idle connections are closed without a word.
+ */
+const requestsOnce = `
+    OkHttpClientProvider.setOkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder()
+        .retryOnConnectionFailure(false)
+        .addInterceptor { chain ->
+          val request = chain.request()
+          try {
+            chain.proceed(request)
+          } catch (error: IOException) {
+            if (request.method != "GET") throw error
+            chain.proceed(request)
+          }
+        }
+        .build()
+    }`;
+
+function withRequestsOnce(app: ExpoConfig) {
+  return withMainApplication(app, native => {
+    const { modResults } = native;
+    const imports = 'import android.content.res.Configuration\n';
+    const network =
+      'import com.facebook.react.modules.network.OkHttpClientProvider\nimport java.io.IOException\n';
+    const start = '    super.onCreate()\n';
+    modResults.contents = replaceOnce(modResults.contents, imports, imports + network);
+    modResults.contents = replaceOnce(modResults.contents, start, `${start}${requestsOnce.slice(1)}\n`);
+    return native;
+  });
+}
+
+export default withRequestsOnce(withRegisteredName(config, 'kiv_app'));

@@ -55,6 +55,16 @@ test('Android keeps the data out of backups and sends nothing in clear text', ()
   assert.match(manifest, /android:usesCleartextTraffic="false"/);
 });
 
+test('Android sends a save once, also when the connection breaks', () => {
+  const application = read('android/app/src/main/java/**/MainApplication.kt');
+  const start = application.slice(application.indexOf('fun onCreate()'));
+  assert.match(
+    start,
+    /setOkHttpClientFactory \{.+?\.retryOnConnectionFailure\(false\).+?loadReactNative\(this\)/s,
+  );
+  assert.match(start, /if \(request\.method != "GET"\) throw error/);
+});
+
 test('takes no updates without the certificate that must have signed them', () => {
   assert.match(
     read('android/app/src/main/AndroidManifest.xml'),
