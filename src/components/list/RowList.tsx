@@ -26,6 +26,8 @@ export function RowList<T>({ rows, keyOf, renderRow, header, footer, empty, ...p
       onRefresh={props.onRefresh}
       onEndReached={props.onEnd}
       onEndReachedThreshold={0.3}
+      // It would keep the first visible row in place, and what is new above it out of sight.
+      maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
     />
