@@ -108,7 +108,8 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
       borderTopColor: colors.divider,
     },
     leftOut: { opacity: 0.5 },
-    names: { flexGrow: 1, flexShrink: 1, flexBasis: 64, flexDirection: 'row', alignItems: 'center' },
+    // If it shrank as well, a phone would let it begin at nothing instead of its basis.
+    names: { flexGrow: 1, flexBasis: 64, flexDirection: 'row', alignItems: 'center' },
     longNames: { flexBasis: 160 },
     touch: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 44 },
     texts: { flex: 1, minWidth: 0, gap: spacing.xxs },
