@@ -33,50 +33,54 @@ inGallery('Numbers', 'Prices are typed on any keyboard', async page => {
   assert.equal(await price.inputValue(), '12.5');
 });
 
-inGallery('Grids', 'A grid cell keeps what is typed for as long as it means what is stored', async page => {
-  const grid = page.getByRole('table').nth(1);
-  const cell = grid.getByRole('textbox', { name: '颜色 2 31', exact: true });
-  const total = async () => Number((await shown(page, '合计 Total')).split('\n')[1]);
-  const before = await total();
-  await cell.click();
-  for (const [typed, text, qty] of [
-    ['12', '12', 12],
-    ['0', '0', 0],
-    ['7.', '7.', 7],
-    ['7.5', '7.5', 7],
-    ['-3', '-3', 0],
-    ['007', '7', 7],
-    ['a1b2', '12', 12],
-  ] as const) {
-    await cell.fill('');
-    await cell.pressSequentially(typed);
-    assert.equal(await cell.inputValue(), text, typed);
-    assert.equal((await total()) - before, qty, typed);
-  }
+inGallery(
+  'LargeGrid',
+  'A grid cell keeps what is typed for as long as it means what is stored',
+  async page => {
+    const grid = page.getByRole('table');
+    const cell = grid.getByRole('textbox', { name: '颜色 2 31', exact: true });
+    const total = async () => Number((await shown(page, '合计 Total')).split('\n')[1]);
+    const before = await total();
+    await cell.click();
+    for (const [typed, text, qty] of [
+      ['12', '12', 12],
+      ['0', '0', 0],
+      ['7.', '7.', 7],
+      ['7.5', '7.5', 7],
+      ['-3', '-3', 0],
+      ['007', '7', 7],
+      ['a1b2', '12', 12],
+    ] as const) {
+      await cell.fill('');
+      await cell.pressSequentially(typed);
+      assert.equal(await cell.inputValue(), text, typed);
+      assert.equal((await total()) - before, qty, typed);
+    }
 
-  await cell.fill('1050');
-  await cell.press('Home');
-  await page.keyboard.press('Delete');
-  await page.keyboard.type('2');
-  assert.equal(await cell.inputValue(), '2050');
+    await cell.fill('1050');
+    await cell.press('Home');
+    await page.keyboard.press('Delete');
+    await page.keyboard.type('2');
+    assert.equal(await cell.inputValue(), '2050');
 
-  await grid.getByRole('button', { name: '填满' }).nth(1).click();
-  assert.equal(await cell.innerText(), '4');
-  await cell.click();
-  await page.keyboard.press('Tab');
-  await page.keyboard.type('25');
-  await page.keyboard.press('Shift+Tab');
-  await page.keyboard.type('31');
-  await page.keyboard.press('Tab');
-  assert.deepEqual(
-    [await cell.innerText(), await grid.getByRole('textbox', { name: '颜色 2 32' }).inputValue()],
-    ['31', '25'],
-  );
-  await grid
-    .getByRole('row', { name: /^颜色 2 / })
-    .getByText('197')
-    .waitFor();
-});
+    await grid.getByRole('button', { name: '填满' }).nth(1).click();
+    assert.equal(await cell.innerText(), '4');
+    await cell.click();
+    await page.keyboard.press('Tab');
+    await page.keyboard.type('25');
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.type('31');
+    await page.keyboard.press('Tab');
+    assert.deepEqual(
+      [await cell.innerText(), await grid.getByRole('textbox', { name: '颜色 2 32' }).inputValue()],
+      ['31', '25'],
+    );
+    await grid
+      .getByRole('row', { name: /^颜色 2 / })
+      .getByText('197')
+      .waitFor();
+  },
+);
 
 inGallery('Dates', 'A day is picked by tap, mouse wheel and arrow keys', async page => {
   const wheel = (name: string) => page.getByRole('slider', { name });

@@ -61,7 +61,7 @@ try {
   const gallery: Scene = {
     ...bare,
     url: await serveEntry('src/gallery/main.tsx'),
-    openField: page => page.getByRole('button', { name: 'Grids' }).click(),
+    openField: page => page.getByRole('button', { name: 'LargeGrid' }).click(),
   };
   const scenes = {
     start: signedOut,

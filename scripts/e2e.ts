@@ -19,7 +19,11 @@ async function addGallery(app: WebApp): Promise<WebApp> {
 export async function runE2e(app: WebApp, parts: string[] = []) {
   const files = fs
     .readdirSync(path.join(root, 'e2e'))
-    .filter(name => name.endsWith('.test.ts') && (!parts.length || parts.some(part => name.includes(part))));
+    .filter(
+      name =>
+        name.endsWith('.test.ts') &&
+        (!parts.length || parts.some(part => name.toLowerCase().includes(part.toLowerCase()))),
+    );
   if (!files.length)
     throw new Error(`No test file in e2e/ is named like ${parts.join(' or ') || '*.test.ts'}.`);
 

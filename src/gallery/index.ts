@@ -9,6 +9,7 @@ import { GridPieces } from './Grids';
 import { HeaderPieces } from './Header';
 import { IconPieces } from './Icon';
 import { ImagePieces } from './Images';
+import { LargeGridPieces } from './LargeGrid';
 import { ListPieces } from './Lists';
 import { LongFormPieces } from './LongForm';
 import { MaterialPieces } from './Materials';
@@ -36,6 +37,7 @@ export const pieces: Record<string, ComponentType> = {
   Header: HeaderPieces,
   Icon: IconPieces,
   Images: ImagePieces,
+  LargeGrid: LargeGridPieces,
   Lists: ListPieces,
   LongForm: LongFormPieces,
   Materials: MaterialPieces,

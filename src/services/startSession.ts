@@ -1,4 +1,3 @@
-import { AuthApi } from '@/api/AuthApi';
 import { logInfo } from '@/app/log';
 import { container } from '@/app/storeContainer';
 import { UserStore, type ZvKivUserSession } from '@/app/UserStore';
@@ -29,19 +28,13 @@ export type SmsSignIn = {
   mobile?: string;
 };
 
-/**
- * Its last step, taken at once or when the device has been approved. Completes with false, and signs
- * nobody in, when the user no longer waits for it.
- */
-export async function exchangeForSession(
-  { businessJwt, businessUrl, unitId, sn, mobile }: SmsSignIn,
-  isWanted: () => boolean,
+/** Its end: takes the session that the sign-in has been exchanged for. */
+export async function startSmsSession(
+  record: ZvKivUserSession | undefined,
+  { unitId, sn, mobile }: Pick<SmsSignIn, 'unitId' | 'sn' | 'mobile'>,
 ) {
-  const record = await container.resolve(AuthApi).exchangeSession(businessJwt, businessUrl, unitId);
-  if (!isWanted()) return false;
-  await startSession({ ...record, mobile: record.mobile || mobile }, user => {
-    if (record.tenantCode) user.setCode(record.tenantCode);
+  await startSession(record && { ...record, mobile: record.mobile || mobile }, user => {
+    if (record?.tenantCode) user.setCode(record.tenantCode);
     return sn ? [user.saveSn(sn), user.saveLastAccountsetBySn(sn, unitId)] : [];
   });
-  return true;
 }

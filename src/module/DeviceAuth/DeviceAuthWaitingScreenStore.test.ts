@@ -12,7 +12,8 @@ const application = { token: 't', unitId: 8, businessJwt: 'jwt', businessUrl: 'h
 jest.useFakeTimers();
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-const exchange = jest.spyOn(container.resolve(AuthApi), 'exchangeSession');
+const auth = container.resolve(AuthApi);
+const exchange = jest.spyOn(auth, 'exchangeSession');
 const user = container.resolve(UserStore);
 const leave = jest.fn();
 
@@ -30,7 +31,7 @@ function wait(...answers: [after: number, answer: DeviceStatus | Error][]) {
     return { status: answer };
   });
   const api = { status } as unknown as DeviceAuthApi;
-  const store = new DeviceAuthWaitingScreenStore(api, container.resolve(DeviceTokenStore));
+  const store = new DeviceAuthWaitingScreenStore(api, auth, container.resolve(DeviceTokenStore));
   return { store, status, close: store.open(application, leave) };
 }
 

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { AuthApi } from '@/api/AuthApi';
 import { DeviceAuthApi, type DeviceStatus } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import type { Routes } from '@/app/navigation/routes';
@@ -6,7 +7,7 @@ import { injectable } from '@/app/storeContainer';
 import { Toast } from '@/components/Toast';
 import { endsDeviceToken } from '@/services/deviceAuth';
 import { DLError, errorText } from '@/services/http';
-import { exchangeForSession } from '@/services/startSession';
+import { startSmsSession } from '@/services/startSession';
 import { UcApiError } from '@/services/UcApiError';
 
 type Application = Routes['DeviceAuthWaitingScreen'];
@@ -29,6 +30,7 @@ export class DeviceAuthWaitingScreenStore {
 
   constructor(
     private api: DeviceAuthApi,
+    private auth: AuthApi,
     private tokens: DeviceTokenStore,
   ) {
     makeAutoObservable<DeviceAuthWaitingScreenStore, 'application' | 'leave' | 'timer' | 'round'>(this, {
@@ -92,8 +94,10 @@ export class DeviceAuthWaitingScreenStore {
       return;
     }
     try {
-      const signIn = { ...this.application, businessJwt, businessUrl, unitId };
-      if (await exchangeForSession(signIn, isWanted)) Toast.success('审批通过，正在进入...', 1);
+      const session = await this.auth.exchangeSession(businessJwt, businessUrl, unitId);
+      if (!isWanted()) return;
+      await startSmsSession(session, { ...this.application, unitId });
+      Toast.success('审批通过，正在进入...', 1);
     } catch (error) {
       if (isWanted()) this.giveUp(error instanceof UcApiError ? error.message : SIGN_IN_AGAIN);
     }

@@ -4,7 +4,7 @@ import { type SmsReceipt, UserCenterApi } from '@/api/UserCenterApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
-import { exchangeForSession } from '@/services/startSession';
+import { startSmsSession } from '@/services/startSession';
 import { UC_CODE, UcApiError } from '@/services/UcApiError';
 import { Countdown } from './Countdown';
 import { type DeviceStep, deviceStep } from './deviceStep';
@@ -117,7 +117,8 @@ export class MobileLoginStore {
       this.user.setStageUrls(businessUrl, userCenterUrl);
       const signIn = { businessJwt, businessUrl, unitId, sn, mobile };
       try {
-        await exchangeForSession(signIn, isWanted);
+        const session = await this.auth.exchangeSession(businessJwt, businessUrl, unitId);
+        if (isWanted()) await startSmsSession(session, signIn);
       } catch (error) {
         if (isWanted()) next = await deviceStep(error, signIn, this.deviceTokens);
         throw error;
