@@ -9,26 +9,26 @@ import type { PagedList } from './PagedList';
 type Props = {
   list: Pick<
     PagedList<unknown>,
-    'rows' | 'hasMore' | 'isLoadingMore' | 'hasFailedMore' | 'hasPaused' | 'loadMore'
+    'rows' | 'loading' | 'hasMore' | 'isLoadingMore' | 'hasFailedMore' | 'loadMore'
   >;
   moreText?: string;
   endText?: string;
   bottomSpace: number;
 };
 
-/** Stands under the last row: the next page is coming, could not be had, or does not exist. */
+/** Stands under the last row: the next page is coming, can be asked for, or does not exist. */
 export const ListFooter = observer(({ list, moreText, endText, bottomSpace }: Props) => {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { t } = useI18n();
-  const { isLoadingMore, hasFailedMore, hasPaused, hasMore } = list;
+  const { loading, isLoadingMore, hasFailedMore, hasMore } = list;
   const isEmpty = list.rows.length === 0;
   return (
     <View style={[styles.footer, { marginBottom: bottomSpace }]}>
       {isLoadingMore && <ActivityIndicator size="small" color={colors.textTertiary} />}
       {isLoadingMore && <Text style={styles.text}>{moreText ?? t('common.loadMore')}</Text>}
       {!isLoadingMore && hasFailedMore && <Text style={styles.text}>{t('common.loadFailed')}</Text>}
-      {!isLoadingMore && hasMore && (hasFailedMore || hasPaused) && (
+      {hasMore && !isLoadingMore && !loading.kind && (
         <Button
           kind="text"
           label={hasFailedMore ? t('common.retry') : t('common.loadMore')}

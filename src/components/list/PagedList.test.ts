@@ -191,7 +191,6 @@ describe('a failure', () => {
     const { list, ask, ids } = setUp(30);
     await (await ask()).answer();
     await (await ask(() => list.loadMore())).refuse();
-    expect(shownToast.get()?.text).toBe('Closed for today');
     expect(list.hasFailedMore).toBe(true);
     await (await ask(() => list.loadMore())).answer();
     expect(ids()).toEqual(upTo(20));
@@ -221,6 +220,62 @@ test('a list that leaves rows out itself reads on to the next one it shows, and 
   }
   expect(ids()).toEqual([35]);
   expect(requests.length).toBeLessThanOrEqual(7);
+});
+
+describe('rows that are read again', () => {
+  const readAll = async ({ list, ask }: ReturnType<typeof setUp>) => {
+    await (await ask()).answer();
+    while (list.hasMore || list.isLoadingMore) await (await ask(() => list.loadMore())).answer();
+  };
+
+  test('stay until all of them have come, also those of a long list', async () => {
+    const rig = setUp(450);
+    await readAll(rig);
+    const { list, server, requests, ask } = rig;
+    const before = requests.length;
+    server.rows = server.rows.map(({ id }) => ({ id, name: 'New' }));
+    let request = await ask(() => list.reloadQuietly());
+    while (list.loading.kind) {
+      expect(list.rows).toHaveLength(450);
+      expect(list.rows[0].name).toBeUndefined();
+      await request.answer();
+      request = await ask();
+    }
+    expect(list.rows.filter(({ name }) => name === 'New')).toHaveLength(450);
+    expect(requests.length - before).toBeLessThanOrEqual(3);
+  });
+
+  test.each([
+    ['', 0, 1],
+    [', also when some of those have gone', 3, 2],
+  ])('begin with the first one shown, however many lie before it%s', async (_, gone, most) => {
+    const rig = setUp(300, { keeps: ({ name }) => name === 'Open' });
+    const { server, list, requests, ask, ids } = rig;
+    for (const id of [251, 261, 290]) server.rows[id - 1].name = 'Open';
+    await readAll(rig);
+    const before = requests.length;
+    server.rows[250] = { id: 251 };
+    server.rows.splice(0, gone);
+    let request = await ask(() => list.reloadQuietly());
+    while (list.loading.kind) {
+      expect(ids()).toEqual([251, 261, 290]);
+      await request.answer();
+      request = await ask();
+    }
+    expect(ids()).toEqual([261, 290]);
+    expect(requests.length - before).toBe(most);
+  });
+
+  test.each(['answer', 'refuse'] as const)('let the next ones wait for their %s', async outcome => {
+    const { list, ask, ids } = setUp(30);
+    await (await ask()).answer();
+    const again = await ask(() => list.reloadQuietly());
+    expect(await ask(() => list.loadMore())).toBe(again);
+    expect(list.isLoadingMore).toBe(true);
+    await again[outcome]();
+    await (await ask()).answer();
+    expect(ids()).toEqual(upTo(20));
+  });
 });
 
 test('rows that are shown together come together, however many pages they fill', async () => {

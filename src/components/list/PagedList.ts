@@ -1,19 +1,9 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { type PageData, readPage } from '@/api/readPage';
-import { tellFailure } from '@/components/load/failure';
 import { Loading, type LoadKind } from '@/components/load/Loading';
-import {
-  type Id,
-  type PageAnswer,
-  type PagedListOptions,
-  type PageQuery,
-  rowsNotIn,
-  withoutOpenGroup,
-} from './pages';
+import { type Id, type PageAnswer, type PagedListOptions, type PageQuery, withoutOpenGroup } from './pages';
+import { addPage, notRead, pageFor, type Reading, readAgain } from './reading';
 
 const SEARCH_DELAY = 300;
-/** So many rows are asked for at once to bring a long list up to date in its place. */
-const MOST_ROWS = 500;
 /** So many pages without a row to show are read in one go; then the list offers to read on. */
 const MOST_EMPTY_PAGES = 10;
 
@@ -21,28 +11,17 @@ const MOST_EMPTY_PAGES = 10;
 export class PagedList<T, Extra = unknown> {
   /** The search text as typed. */
   keyword = '';
-  /** How many rows the server has for the question. */
-  total = 0;
-  /** The first page's data, for what it carries beside the rows. */
-  firstPage?: PageData<T> & Extra;
+  /** The next page is on its way, or comes after what is being read again. */
   isLoadingMore = false;
   /** The next page could not be had. */
   hasFailedMore = false;
-  /** Many pages in a row had nothing to show: the user decides whether it reads on. */
-  hasPaused = false;
   /** Another object whenever the rows answer something else. */
   question = {};
   readonly loading: Loading;
 
-  /** All rows that the server has given, also those that the list leaves out. */
-  private all: readonly T[] = [];
+  private held: Reading<T, Extra> = notRead;
   /** What the rows are an answer to; more may have been typed since. */
   private asked = '';
-  /** How far the server's rows have been read. Rows that leave them make those behind move up. */
-  private read = 0;
-  /** Rows held that the server may no longer have. */
-  private stale = 0;
-  private hasEnded = false;
   private searchTimer?: ReturnType<typeof setTimeout>;
 
   constructor(
@@ -50,9 +29,8 @@ export class PagedList<T, Extra = unknown> {
     private readonly options: PagedListOptions<T> = {},
   ) {
     this.loading = new Loading(options);
-    makeAutoObservable<PagedList<T, Extra>, 'fetchPage' | 'options' | 'searchTimer' | 'all'>(this, {
-      all: observableRef,
-      firstPage: observableRef,
+    makeAutoObservable<PagedList<T, Extra>, 'fetchPage' | 'options' | 'searchTimer' | 'held'>(this, {
+      held: observableRef,
       question: observableRef,
       fetchPage: false,
       options: false,
@@ -61,18 +39,31 @@ export class PagedList<T, Extra = unknown> {
   }
 
   get rows(): readonly T[] {
-    const { groupOf } = this.options;
-    return groupOf && this.hasMore ? withoutOpenGroup(this.kept, groupOf) : this.kept;
+    return this.shownOf(this.held);
   }
 
-  private get kept(): readonly T[] {
-    const { keeps } = this.options;
-    return keeps ? this.all.filter(row => keeps(row)) : this.all;
+  /** How many rows the server has for the question. */
+  get total() {
+    return this.held.total;
+  }
+
+  /** For a list that shows its number before it is opened. */
+  set total(total: number) {
+    this.held = { ...this.held, total };
+  }
+
+  /** The first page's data, for what it carries beside the rows. */
+  get firstPage() {
+    return this.held.firstPage;
   }
 
   get hasMore() {
-    // The app may show several rows for one of the server's.
-    return !this.hasEnded && Math.min(this.read, this.all.length - this.stale) < this.total;
+    return this.held.hasMore;
+  }
+
+  /** Many pages in a row had nothing to show: the user decides whether it reads on. */
+  get hasPaused() {
+    return this.hasMore && this.held.emptyPages >= MOST_EMPTY_PAGES;
   }
 
   /** The rows answer an older question than the one on its way. */
@@ -114,78 +105,49 @@ export class PagedList<T, Extra = unknown> {
   reload() {
     this.cancelSearch();
     this.asked = this.keyword.trim();
-    return this.loadFirst('open');
+    return this.load('open');
   }
 
   /** Asks the same again, by the user's hand; what was typed meanwhile counts, too. */
   refresh() {
-    return this.keyword.trim() === this.asked ? this.loadFirst('refresh') : this.reload();
+    return this.keyword.trim() === this.asked ? this.load('refresh') : this.reload();
   }
 
   /** Brings the rows held up to date without a sign (background refresh), as after a visit to another screen. */
   reloadQuietly() {
-    const isNew = !this.loading.isLoaded;
-    if (isNew) this.asked = this.keyword.trim();
-    return this.loadFirst(
-      'quiet',
-      isNew ? 1 : Math.ceil(Math.min(this.read || 1, MOST_ROWS) / this.pageSize),
-    );
+    if (!this.loading.isLoaded) this.asked = this.keyword.trim();
+    return this.load('quiet');
   }
 
   async loadMore() {
-    if (this.loading.kind || this.isLoadingMore || !this.hasMore) return;
-    const isCurrent = this.loading.watch();
-    const held = this.rows.length;
+    const { kind } = this.loading;
+    if (this.isLoadingMore || !this.hasMore || kind === 'open' || kind === 'refresh') return;
     this.isLoadingMore = true;
-    this.hasFailedMore = false;
-    this.hasPaused = false;
-    let emptyPages = 0;
-    const goesOn = () => this.hasMore && this.rows.length === held && emptyPages < MOST_EMPTY_PAGES;
-    try {
-      while (isCurrent() && goesOn()) {
-        const kept = this.kept.length;
-        await this.appendNext(isCurrent, isRead => {
-          if (isRead) emptyPages = this.kept.length > kept ? 0 : emptyPages + 1;
-          // Set together with the rows: a view that has room for more asks as soon as it draws them.
-          this.isLoadingMore = goesOn();
-          this.hasPaused = emptyPages === MOST_EMPTY_PAGES;
-        });
-      }
-    } catch (error) {
-      if (!isCurrent()) return;
-      runInAction(() => {
-        this.isLoadingMore = false;
-        this.hasFailedMore = true;
-      });
-      if (this.options.failure !== 'text') tellFailure(error, 'toast');
-    }
+    await this.readOn();
   }
 
   /** Puts a newer state of a row into its place, as a change came back with it. */
   put(row: T) {
     const isSame = (held: T) => String(this.idOf(held)) === String(this.idOf(row));
-    this.all = this.all.map(held => (isSame(held) ? row : held));
+    this.held = { ...this.held, rows: this.held.rows.map(held => (isSame(held) ? row : held)) };
     this.outrun();
   }
 
   remove(id: Id) {
-    const rows = this.all.filter(row => String(this.idOf(row)) !== String(id));
-    if (rows.length < this.all.length) {
-      this.all = rows;
-      this.total = Math.max(0, this.total - 1);
-      this.read -= 1;
-    }
+    const { total, next } = this.held;
+    const rows = this.held.rows.filter(row => String(this.idOf(row)) !== String(id));
+    if (rows.length < this.held.rows.length)
+      this.held = { ...this.held, rows, total: Math.max(0, total - 1), next: next - 1 };
     this.outrun();
   }
 
   clear() {
-    this.all = [];
-    this.total = 0;
-    this.firstPage = undefined;
+    this.held = notRead;
   }
 
   private get pageSize() {
-    return this.options.pageSize ?? 20;
+    // A group shows only when all of it has come.
+    return this.options.pageSize ?? (this.options.groupOf ? 100 : 20);
   }
 
   /** An answer on its way may be older than what has just been set: it is asked for again. */
@@ -193,63 +155,81 @@ export class PagedList<T, Extra = unknown> {
     if (this.loading.kind) this.reloadQuietly();
   }
 
-  private async loadFirst(kind: LoadKind, pages = 1) {
-    this.isLoadingMore = false;
-    const take = (data: PageData<T> & Extra) => {
-      this.clear();
-      this.firstPage = data;
-      this.append(data);
-      // A server may give fewer rows than it was asked for.
-      const given = this.all.length < this.total ? Math.floor(this.all.length / this.pageSize) : pages;
-      this.read = Math.max(1, Math.min(pages, given)) * this.pageSize;
-      this.stale = 0;
-      this.hasEnded = false;
+  private shownOf({ rows, hasMore }: Reading<T, Extra>) {
+    const { keeps, groupOf } = this.options;
+    const kept = keeps ? rows.filter(row => keeps(row)) : rows;
+    return groupOf && hasMore ? withoutOpenGroup(kept, groupOf) : kept;
+  }
+
+  private async load(asked: LoadKind) {
+    if (asked !== 'quiet') this.isLoadingMore = false;
+    const take = (rows: Reading<T, Extra>) => {
+      this.held = rows;
       this.hasFailedMore = false;
-      this.hasPaused = false;
       if (this.loading.kind !== 'quiet') this.question = {};
+      this.isLoadingMore ||= this.isSearching(rows);
     };
     await this.loading.run(
-      kind,
-      () => this.ask(1, pages * this.pageSize),
+      asked,
+      () => this.readFirst(),
       take,
       () => this.clear(),
     );
-    if (this.rows.length === 0) await this.loadMore();
+    await this.readOn();
   }
 
-  private async ask(pageNo: number, pageSize = this.pageSize) {
-    const page = await this.fetchPage({ pageNo, pageSize, keyword: this.asked || undefined });
-    if (page === undefined || page === null) throw new Error();
-    return page;
+  /** Rows that answer the same question stay until those that take their place have come, however many they are. */
+  private async readFirst() {
+    const isCurrent = this.loading.watch();
+    const { kind } = this.loading;
+    const holds = kind !== 'open' && this.rows.length > 0;
+    const end = () => (kind === 'quiet' ? this.held.next : 0);
+    let rows: Reading<T, Extra> = kind === 'quiet' && holds ? readAgain(this.held) : notRead;
+    do rows = await this.readPage(() => rows, end());
+    while (isCurrent() && holds && ((rows.hasMore && rows.next < end()) || this.isSearching(rows)));
+    return rows;
   }
 
-  /** `taken` is told whether the page was read: when others took rows away meanwhile, the one before is next. */
-  private async appendNext(isCurrent: () => boolean, taken: (isRead: boolean) => void) {
-    const { read, total, pageSize } = this;
-    const pageNo = Math.floor(Math.max(0, read) / pageSize) + 1;
-    const data = await this.ask(pageNo);
-    if (!isCurrent()) return;
-    runInAction(() => {
-      const held = this.all.length;
-      const left = total - (readPage(data).total || total);
-      if (left > 0) {
-        this.total -= left;
-        this.read -= left;
-        this.stale += left;
-      } else {
-        this.append(data);
-        this.read += pageNo * pageSize - read;
-        this.hasEnded = this.all.length === held && (pageNo - 1) * pageSize >= this.total;
+  /** Reads on until there is another row to show. */
+  private async readOn() {
+    if (this.loading.kind || !this.isLoadingMore) return;
+    const isCurrent = this.loading.watch();
+    const shown = this.rows.length;
+    this.hasFailedMore = false;
+    this.held = { ...this.held, emptyPages: 0 };
+    try {
+      while (isCurrent() && this.isLoadingMore) {
+        const held = await this.readPage(() => this.held);
+        if (!isCurrent()) return;
+        runInAction(() => {
+          this.held = held;
+          // Set together with the rows: a view that has room for more asks as soon as it draws them.
+          this.isLoadingMore = this.hasMore && this.rows.length === shown && !this.hasPaused;
+        });
       }
-      taken(left <= 0);
-    });
+    } catch {
+      if (!isCurrent()) return;
+      runInAction(() => {
+        this.isLoadingMore = false;
+        this.hasFailedMore = true;
+      });
+    }
   }
 
-  private append(data: PageData<T>) {
-    const page = readPage(data);
-    const rows = rowsNotIn(this.all, page.rows, row => this.idOf(row));
-    if (rows.length) this.all = [...this.all, ...rows];
-    this.total = page.total || Math.max(this.total, this.all.length);
-    this.options.onRows?.(rows);
+  /** It has no row to show yet, but may have one further down. */
+  private isSearching(rows: Reading<T, Extra>) {
+    return rows.hasMore && rows.emptyPages < MOST_EMPTY_PAGES && this.shownOf(rows).length === 0;
+  }
+
+  /** Reads a page further; the rows held are asked for afterwards, since some may have been removed meanwhile. */
+  private async readPage(held: () => Reading<T, Extra>, end = 0) {
+    const page = pageFor(held().next, end, this.pageSize);
+    const data = await this.fetchPage({ ...page, keyword: this.asked || undefined });
+    if (data === undefined || data === null) throw new Error();
+    const { keeps } = this.options;
+    const before = held();
+    const rows = addPage(before, page, data, { pageSize: this.pageSize, keeps, idOf: row => this.idOf(row) });
+    this.options.onRows?.(rows.rows.slice(before.rows.length));
+    return rows;
   }
 }
