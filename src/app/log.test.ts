@@ -29,6 +29,7 @@ test.each<[string, string, string]>([
   ['secrets in a form', 'username=li&password=S3cret', 'username=li&password=***'],
   ['an SMS code', '{"mobile":"138","code":"482913"}', '{"mobile":"138","code":"***"}'],
   ['a bank account', '{"bankName":"农商","bankAccount":"6217"}', '{"bankName":"农商","bankAccount":"***"}'],
+  ['an identity number', '{"idno":"3302","valIdNote":"x"}', '{"idno":"***","valIdNote":"x"}'],
   ['nothing in a refusal', '[BIZ_ERR] code=-1 msgId=gateway_sessionid_illegal msg=x', ''],
   ['nothing in codes of the server', '{"code":-11004,"orderCode":"SC0207"}', ''],
 ])('masks %s', (_, text, masked) => expect(maskSecrets(text)).toBe(masked || text));

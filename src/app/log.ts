@@ -41,7 +41,7 @@ function textOf(payload: unknown) {
 }
 
 const secretName =
-  '((?:session[-_]?id|token|passwo?r?d|pwd|jwt|authorization|authcode|sms[-_]?code|verify[-_]?code|bankaccount)[\\w-]*)';
+  '((?:session[-_]?id|token|passwo?r?d|pwd|jwt|authorization|authcode|sms[-_]?code|verify[-_]?code|bankaccount|\\bidno)[\\w-]*)';
 // JSON may stand inside JSON, so a quote carries any number of backslashes; a value ends at the quote
 // that it began with, or where the text was cut.
 const quote = String.raw`(\\*["'])`;
@@ -51,7 +51,10 @@ const secret = new RegExp(`${secretName}(?:${quote}|)(\\s*[:=]\\s*)(?:${quotedVa
 // The user centre's requests carry the code of an SMS simply as "code".
 const smsCode = /(\\*")code\1\s*:\s*\1\d{4,8}\1/g;
 
-/** Hides passwords, session ids, tokens, SMS codes and bank accounts in a text that is about to be kept or sent. */
+/**
+ * Hides passwords, session ids, tokens, SMS codes and the numbers of bank accounts and identity cards in a
+ * text that is about to be kept or sent.
+ */
 export function maskSecrets(text: string) {
   return text.replace(secret, '$1$2$3$2***$2').replace(smsCode, '$1code$1:$1***$1');
 }
