@@ -13,11 +13,11 @@ scenario(
   'Work orders are asked for by tab, style and days, and the numbers on the tabs follow',
   { login: 'zhangsan', way: ['工作台'] },
   async ({ page }) => {
-    const list = /work-orders\/list\?pageNo=1&pageSize=50/;
+    const list = /work-orders\/list\?pageNo=1&pageSize=100/;
     const receiveTimeEnd = `${day(0)} 23:59:59`;
     assert.deepEqual(await sent(page, list, () => page.getByText('工单管理').click()), {
       ...{ statusList: ['IN_PROGRESS'], receiveTimeStart: day(-30), receiveTimeEnd },
-      ...{ pageNo: '1', pageSize: '50' },
+      ...{ pageNo: '1', pageSize: '100' },
     });
     const all = await tab(page, /^全部 \(\d+\)$/).innerText();
     const search = page.getByPlaceholder('搜索款号');

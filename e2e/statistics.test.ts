@@ -164,7 +164,8 @@ scenario(
     });
     await page.route(/work-orders\/list\?pageNo=3/, route => route.abort(), { times: 1 });
     await button(page, '在制查询').click();
-    await shown(page, /^\d+ 个工人 · 200\/\d+ 张工单 · \d+ 件$/).waitFor();
+    await shown(page, /^已读取 200\/\d+ 张工单$/).waitFor();
+    assert.equal(await shown(page, / 包 \//).count(), 0);
     await button(page, '查询').click();
     await shown(page, /^\d+ 个工人 · \d+ 张工单 · \d+ 件$/).waitFor();
     const works = (await Promise.all(replies)).flatMap(({ data }) => data.rows);

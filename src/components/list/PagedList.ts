@@ -52,6 +52,11 @@ export class PagedList<T, Extra = unknown> {
     this.held = { ...this.held, total };
   }
 
+  /** How many rows have been read, also those that do not show yet. */
+  get countRead() {
+    return this.held.rows.length;
+  }
+
   /** The first page's data, for what it carries beside the rows. */
   get firstPage() {
     return this.held.firstPage;

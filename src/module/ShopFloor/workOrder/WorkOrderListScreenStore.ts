@@ -8,6 +8,8 @@ import { WorkOrderActions } from './WorkOrderActions';
 import { groupWorkOrders, listRows } from './workOrderCards';
 import { workOrderFilter } from './workOrderFilter';
 
+const PAGE = 100;
+
 type Tab = { key: 'ALL' | 'IN_PROGRESS' | 'COMPLETED'; label: string; statusList?: WorkOrderStatus[] };
 
 const TABS: Tab[] = [
@@ -24,7 +26,7 @@ export class WorkOrderListScreenStore {
 
   readonly filter = workOrderFilter(() => this.list.reload());
   readonly list = new PagedList<WorkOrder>(page => this.fetchPage(page), {
-    pageSize: 50,
+    pageSize: PAGE,
     busy: 'spinner',
     failure: 'text',
   });
@@ -61,7 +63,7 @@ export class WorkOrderListScreenStore {
   }
 
   get rows() {
-    return listRows(groupWorkOrders(this.list.rows));
+    return listRows(groupWorkOrders(this.list.rows, PAGE));
   }
 
   setTab(tab: Tab['key']) {

@@ -1,18 +1,18 @@
 import type { WorkOrder } from '@/api/WorkOrderApi';
 import { groupBy } from '@/components/groupBy';
+import { rowsOf } from '@/components/list/columns';
 import { round } from '@/components/number';
 import { qtyOf, sumQty } from '@/components/quantity';
 
 /** Work orders that are the same to whoever looks at the list. */
 export type WorkOrderCardItem = {
-  key: string;
   /** The first of them: what is done on the card is done to it alone. */
   primary: WorkOrder;
   totalPlanQty: number;
   totalQualifiedQty: number;
 };
 
-/** The work of one worker. */
+/** Work of one worker. */
 type WorkOrderGroup = {
   assigneeName: string;
   items: WorkOrderCardItem[];
@@ -23,7 +23,7 @@ type WorkOrderGroup = {
 const workerOf = ({ assigneeName }: WorkOrder) => assigneeName || '未分配';
 
 /** One card holds work of one status: what it says and offers has to be true of all of it. */
-const keyOf = (work: WorkOrder) =>
+const sameness = (work: WorkOrder) =>
   [
     workerOf(work),
     work.ticketCode,
@@ -37,17 +37,27 @@ const keyOf = (work: WorkOrder) =>
     work.status,
   ].join('|');
 
-export const groupWorkOrders = (works: readonly WorkOrder[]): WorkOrderGroup[] =>
-  groupBy(works, workerOf).map(([assigneeName, own]) => ({
+/**
+ * The work of each worker, page by page: what is on the list stays where it is when more comes. A worker whose
+ * work goes on further down has another group there, unless nobody stands between the two.
+ */
+export function groupWorkOrders(works: readonly WorkOrder[], pageSize: number): WorkOrderGroup[] {
+  const runs: [string, WorkOrder[]][] = [];
+  for (const [worker, own] of rowsOf(works, pageSize).flatMap(page => groupBy(page, workerOf))) {
+    const last = runs.at(-1);
+    if (last?.[0] === worker) last[1].push(...own);
+    else runs.push([worker, own]);
+  }
+  return runs.map(([assigneeName, own]) => ({
     assigneeName,
     rawCount: own.length,
-    items: groupBy(own, keyOf).map(([key, same]) => ({
-      key,
+    items: groupBy(own, sameness).map(([, same]) => ({
       primary: same[0],
       totalPlanQty: sumQty(same, ({ planQty }) => planQty),
       totalQualifiedQty: sumQty(same, ({ qualifiedQty }) => qualifiedQty),
     })),
   }));
+}
 
 /** What the pieces earn, in whole money: the good ones, or all planned ones while there are none. */
 export function amountOf(unitPrice: number | undefined, qualifiedQty: number, planQty: number) {
@@ -64,6 +74,11 @@ type ListRow = { key: string; group: WorkOrderGroup; card?: WorkOrderCardItem; i
 /** The groups row by row, so that of a long group only what is near is drawn. */
 export const listRows = (groups: readonly WorkOrderGroup[]): ListRow[] =>
   groups.flatMap(group => [
-    { key: group.assigneeName, group },
-    ...group.items.map((card, at) => ({ key: card.key, group, card, isLast: at === group.items.length - 1 })),
+    { key: `worker ${group.items[0].primary.id}`, group },
+    ...group.items.map((card, at) => ({
+      key: String(card.primary.id),
+      group,
+      card,
+      isLast: at === group.items.length - 1,
+    })),
   ]);

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { WorkOrder } from '@/api/WorkOrderApi';
 import { useNavigation } from '@/app/navigation/useNavigation';
@@ -21,7 +20,6 @@ const WorkerInHand = observer(() => {
   const store = useLocalStore<WorkerInHandStore>();
   const { navigate } = useNavigation();
   const styles = useStyles(createStyles);
-  useEffect(() => store.readOn(), [store]);
   const { text, ticketCode } = store;
   const open = ({ id, ticketId }: WorkOrder) =>
     ticketId

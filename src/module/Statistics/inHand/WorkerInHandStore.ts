@@ -1,4 +1,4 @@
-import { autorun, makeAutoObservable, untracked } from 'mobx';
+import { makeAutoObservable } from 'mobx';
 import { type WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
@@ -19,7 +19,8 @@ export class WorkerInHandStore {
         statusList: ['IN_PROGRESS'],
         ticketCode: this.ticketCode || undefined,
       }),
-    { pageSize: 100, busy: 'spinner', failure: 'text' },
+    // Who holds most is only known from all of it: it is one group, which shows when it is whole.
+    { groupOf: () => '', busy: 'spinner', failure: 'text' },
   );
 
   constructor(private readonly api: WorkOrderApi) {
@@ -34,21 +35,11 @@ export class WorkerInHandStore {
     return rowsInHand(this.groups);
   }
 
-  /** Names both numbers while only some of the work has been read. */
   get summary() {
-    const { loading, rows, total, hasMore } = this.list;
+    const { loading, rows, total, hasMore, countRead } = this.list;
     if (!loading.isLoaded) return '— 个工人 · — 张工单 · — 件';
-    const count = hasMore ? `${rows.length}/${total}` : rows.length;
-    return `${this.groups.length} 个工人 · ${count} 张工单 · ${sumQty(rows, ({ planQty }) => planQty)} 件`;
-  }
-
-  /** Reads on to the end by itself: who holds most is only known from all of it. */
-  readOn() {
-    return autorun(() => {
-      const { loading, hasMore, isLoadingMore, hasFailedMore, hasPaused } = this.list;
-      if (!loading.kind && hasMore && !isLoadingMore && !hasFailedMore && !hasPaused)
-        untracked(() => this.list.loadMore());
-    });
+    if (hasMore) return `已读取 ${countRead}/${total} 张工单`;
+    return `${this.groups.length} 个工人 · ${rows.length} 张工单 · ${sumQty(rows, ({ planQty }) => planQty)} 件`;
   }
 
   setText(text: string) {
