@@ -1,5 +1,13 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate, withMainActivity, withMainApplication } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidColors,
+  withAndroidColorsNight,
+  withAndroidStyles,
+  withAppDelegate,
+  withMainActivity,
+  withMainApplication,
+} from 'expo/config-plugins';
 import { deployment } from './src/app/deployment.ts';
 
 const { updates } = deployment;
@@ -144,4 +152,23 @@ function withRequestsOnce(app: ExpoConfig) {
   });
 }
 
-export default withRequestsOnce(withRegisteredName(config, 'kiv_app'));
+/** Android draws the buttons and fields of its own questions in this colour. */
+function withAccent(app: ExpoConfig, day: string, night: string) {
+  const { Colors, Styles } = AndroidConfig;
+  const name = 'colorAccent';
+  const byDay = withAndroidColors(app, native => {
+    native.modResults = Colors.assignColorValue(native.modResults, { name, value: day });
+    return native;
+  });
+  const byNight = withAndroidColorsNight(byDay, native => {
+    native.modResults = Colors.assignColorValue(native.modResults, { name, value: night });
+    return native;
+  });
+  return withAndroidStyles(byNight, native => {
+    const style = { add: true, parent: Styles.getAppThemeGroup(), name, value: `@color/${name}` };
+    native.modResults = Styles.assignStylesValue(native.modResults, style);
+    return native;
+  });
+}
+
+export default withAccent(withRequestsOnce(withRegisteredName(config, 'kiv_app')), '#1677FF', '#6298FF');

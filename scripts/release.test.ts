@@ -65,6 +65,13 @@ test('Android sends a save once, also when the connection breaks', () => {
   assert.match(start, /if \(request\.method != "GET"\) throw error/);
 });
 
+test("Android's own questions have the app's blue, by day and by night", () => {
+  const resources = 'android/app/src/main/res';
+  assert.match(read(`${resources}/values/styles.xml`), /<item name="colorAccent">@color\/colorAccent</);
+  assert.match(read(`${resources}/values/colors.xml`), /<color name="colorAccent">#1677FF</);
+  assert.match(read(`${resources}/values-night/colors.xml`), /<color name="colorAccent">#6298FF</);
+});
+
 test('takes no updates without the certificate that must have signed them', () => {
   assert.match(
     read('android/app/src/main/AndroidManifest.xml'),
