@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, Appearance } from 'react-native';
 import { layers, Modal } from '@/components/overlay/Modal';
 import { shownToast, Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
@@ -6,6 +6,7 @@ import * as logModule from '@/platform/logModule';
 import { i18n } from './i18n/i18n';
 import { start } from './start';
 import { container } from './storeContainer';
+import { ThemeStore } from './theme/ThemeStore';
 import { UserStore } from './UserStore';
 
 jest.mock('@/platform/scrollViews');
@@ -30,6 +31,13 @@ test('signing out closes what is open above the screens', async () => {
   Toast.loading('…');
   await user.clearSession();
   expect([layers.length, shownToast.get()]).toEqual([0, undefined]);
+});
+
+test("the system's questions and keyboards have the theme that the user chose", async () => {
+  const tell = jest.spyOn(Appearance, 'setColorScheme');
+  const theme = container.resolve(ThemeStore);
+  for (const mode of ['dark', 'light', 'system'] as const) await theme.setMode(mode);
+  expect(tell.mock.calls).toEqual([['dark'], ['light'], ['auto']]);
 });
 
 test('a plain notice closes with a word of the app', () => {

@@ -37,7 +37,10 @@ export function start() {
   for (const Store of [ThemeStore, LocaleStore, UserStore, DeviceTokenStore]) {
     container.resolve<{ hydrate(): void }>(Store).hydrate();
   }
-  autorun(() => setColorScheme(container.resolve(ThemeStore).theme.isDark));
+  autorun(() => {
+    const { theme, mode } = container.resolve(ThemeStore);
+    setColorScheme(theme.isDark, mode !== 'system');
+  });
   autorun(() => setPageLanguage(container.resolve(LocaleStore).locale));
   closeLayersOnSignOut();
   fetchScreens();

@@ -1,2 +1,5 @@
-/** For the browser, whose own parts (dialogs, scroll bars, fields) follow the page. On phones they follow the system. */
-export function setColorScheme(_isDark: boolean) {}
+import { Appearance } from 'react-native';
+
+/** Keyboards, questions and pickers of the system look like the app, also where the user chose another theme. */
+export const setColorScheme = (isDark: boolean, isChosen: boolean) =>
+  Appearance.setColorScheme(isChosen ? (isDark ? 'dark' : 'light') : 'auto');
