@@ -50,12 +50,13 @@ export function NavigationHeader(props: NavigationHeaderProps) {
   const { titleItem, style, titleTextStyle, refresh } = props;
   const styles = useStyles(createStyles);
   const { colors, isDark } = useTheme();
-  const { top } = useSafeAreaInsets();
+  const { top, left, right } = useSafeAreaInsets();
   const { backgroundColor = colors.navBg } = props;
   // A bar in a colour of its own needs no line.
   const borderBottomColor = props.backgroundColor ?? colors.navBorder;
+  const room = { paddingTop: top, paddingLeft: left, paddingRight: right };
   return (
-    <View style={[styles.bar, { paddingTop: top, backgroundColor, borderBottomColor }, style]}>
+    <View style={[styles.bar, room, { backgroundColor, borderBottomColor }, style]}>
       <ScreenStatusBar barStyle={props.statusBarStyle ?? (isDark ? 'light-content' : 'dark-content')} />
       <View style={styles.left}>
         {!props.leftItemHidden && <LeftItem {...props} />}

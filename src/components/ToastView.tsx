@@ -29,13 +29,13 @@ export const ToastView = observer(() => {
 
 /** Takes every touch, except on the corner where the way back is. */
 function Cover({ mayLeave }: Pick<ShownToast, 'mayLeave'>) {
-  const { top } = useSafeAreaInsets();
+  const { top, left } = useSafeAreaInsets();
   const edge = top + HEADER_HEIGHT;
   if (!mayLeave) return <View style={StyleSheet.absoluteFill} />;
   return (
     <>
       <View style={[StyleSheet.absoluteFill, { top: edge }]} />
-      <View style={[StyleSheet.absoluteFill, { bottom: undefined, height: edge, left: BACK_WIDTH }]} />
+      <View style={[StyleSheet.absoluteFill, { bottom: undefined, height: edge, left: left + BACK_WIDTH }]} />
     </>
   );
 }

@@ -52,12 +52,13 @@ export function FilterModal<Value extends object>({
   const { t } = useI18n();
   const { hide } = useLayer();
   const { width, height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom, right } = useSafeAreaInsets();
   const [value, setValue] = useState<FilterRecord>({ ...initialValue });
   const change = (changes: FilterRecord) => setValue(current => ({ ...current, ...changes }));
 
+  const size = { width: Math.round(width * widthRatio), height };
   return (
-    <View style={[styles.sheet, { width: Math.round(width * widthRatio), height, paddingTop: top }]}>
+    <View style={[styles.sheet, size, { paddingTop: top, paddingRight: right }]}>
       <KeyboardAwareScrollView
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"

@@ -42,7 +42,7 @@ function ImageBrowser({ items, initialIndex }: { items: ImageUrlItem[]; initialI
   const { t } = useI18n();
   const { hide } = useLayer();
   const { width, height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom, right } = useSafeAreaInsets();
   const [page, setPage] = useState(initialIndex);
   const [isZoomed, setZoomed] = useState(false);
   const pager = useRef<ScrollViewInstance>(null);
@@ -115,7 +115,11 @@ function ImageBrowser({ items, initialIndex }: { items: ImageUrlItem[]; initialI
           {turn(page + 1, '›')}
         </View>
       )}
-      <Touch aria-label={t('common.close')} onPress={hide} style={[styles.button, styles.close, { top }]}>
+      <Touch
+        aria-label={t('common.close')}
+        onPress={hide}
+        style={[styles.button, styles.close, { top, right }]}
+      >
         <Text style={[styles.text, styles.cross]}>×</Text>
       </Touch>
       <Touch onPress={save} style={[styles.button, styles.save, { bottom: bottom + 16 }]}>
@@ -143,7 +147,7 @@ const createStyles = ({ colors, fonts, radius, spacing, text }: AppTheme) =>
     cross: { fontSize: fonts.xxl },
     close: {
       position: 'absolute',
-      right: spacing.md,
+      marginRight: spacing.md,
       borderRadius: radius.full,
       backgroundColor: colors.bgOverlay,
     },

@@ -22,8 +22,9 @@ export function ActionSheetContainer({ options, onChoose, renderTopChild, ...loo
   const { t } = useI18n();
   const { hide } = useLayer();
   const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const { bottom, left, right } = useSafeAreaInsets();
   const title = look.title || look.message;
+  const room = { marginLeft: left, marginRight: right };
   const tint = look.tintColor ? { color: look.tintColor } : undefined;
 
   const choose = async (index: number) => {
@@ -35,13 +36,13 @@ export function ActionSheetContainer({ options, onChoose, renderTopChild, ...loo
       {renderTopChild?.()}
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
         {!!title && (
-          <Text testID="title" role="heading" style={styles.title}>
+          <Text testID="title" role="heading" style={[styles.title, room]}>
             {title}
           </Text>
         )}
         <ScrollView
           // On a low window the title and the way out need the rest.
-          style={{ maxHeight: Math.min(height * 0.8, height - 160) }}
+          style={[room, { maxHeight: Math.min(height * 0.8, height - 160) }]}
           showsVerticalScrollIndicator={false}
         >
           {options.map((option, index) => (

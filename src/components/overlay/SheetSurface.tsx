@@ -18,10 +18,11 @@ type Props = {
 export function SheetSurface({ heightRatio, children }: Props) {
   const styles = useStyles(createStyles);
   const { width, height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const { bottom, left, right } = useSafeAreaInsets();
   const maxHeight = Math.max(280, (height - useKeyboardHeight()) * most);
   const size = { width, height: heightRatio && height * heightRatio, maxHeight };
-  return <View style={[styles.surface, size, { paddingBottom: bottom }]}>{children}</View>;
+  const room = { paddingBottom: bottom, paddingLeft: left, paddingRight: right };
+  return <View style={[styles.surface, size, room]}>{children}</View>;
 }
 
 const createStyles = ({ colors, radius }: AppTheme) =>

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
-import { useStyles } from '@/app/theme/useTheme';
+import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { UserStore } from '@/app/UserStore';
 import { Icon } from '@/components/Icon';
 import { type Refresh, RefreshButton } from '@/components/RefreshButton';
@@ -20,10 +20,16 @@ type Props = {
 export const HomeHeader = observer(({ now, refresh }: Props) => {
   const { user } = useGlobalData(UserStore);
   const styles = useStyles(createStyles);
-  const { top } = useSafeAreaInsets();
+  const { spacing } = useTheme();
+  const { top, left, right } = useSafeAreaInsets();
   const company = user?.accountsetName || user?.unitName;
+  const room = {
+    paddingTop: top + spacing.md,
+    paddingLeft: left + spacing.lg,
+    paddingRight: right + spacing.lg,
+  };
   return (
-    <View style={[styles.band, { paddingTop: top + 12 }]}>
+    <View style={[styles.band, room]}>
       <ScreenStatusBar barStyle="light-content" />
       <View style={styles.person}>
         <View style={styles.names}>
@@ -46,7 +52,6 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
   StyleSheet.create({
     band: {
       gap: spacing.xs,
-      paddingHorizontal: spacing.lg,
       paddingBottom: spacing.base,
       backgroundColor: colors.primary,
     },
