@@ -6,6 +6,6 @@ export const mayAddToAlbum = async () => (await requestPermissionsAsync(true)).g
 
 export async function addToAlbum(picture: Uint8Array<ArrayBuffer>, name: string) {
   const file = new File(Paths.cache, name);
-  file.write(picture);
+  await file.write(picture);
   await saveToLibraryAsync(file.uri);
 }
