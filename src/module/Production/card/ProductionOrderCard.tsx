@@ -77,6 +77,8 @@ export function ProductionOrderCard({ item, onPress, onChipPress, consignSummary
         </Text>
       </View>
       <ProductionProcessChips
+        // A phone's list uses this card again for another order, whose steps begin at their start.
+        key={item.id}
         item={item}
         consignSummary={consignSummary}
         onChipPress={onChipPress}
