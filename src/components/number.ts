@@ -43,6 +43,13 @@ export function round(value: number, decimals = 2): number {
   return (Math.sign(value) * Math.round(clean(Math.abs(value) * scale))) / scale || 0;
 }
 
+/** Making one takes a phone far longer than using it. */
+const formats = new Map<number, Intl.NumberFormat>();
+
 /** For reading: digits grouped as the device's region does it, no trailing zeros. */
-export const formatNumber = (value: number, maxDecimals = 2) =>
-  round(value, maxDecimals).toLocaleString(undefined, { maximumFractionDigits: maxDecimals });
+export function formatNumber(value: number, maxDecimals = 2) {
+  const format =
+    formats.get(maxDecimals) ?? new Intl.NumberFormat(undefined, { maximumFractionDigits: maxDecimals });
+  formats.set(maxDecimals, format);
+  return format.format(round(value, maxDecimals));
+}
