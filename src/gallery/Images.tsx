@@ -9,6 +9,7 @@ import { fromZvDocCaptions } from '@/components/image/captions';
 import { ImageView } from '@/components/image/ImageView';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import { Thumbnail } from '@/components/image/Thumbnail';
+import { picturesDraft, picturesText } from '@/components/image/uploadItems';
 import { LabelValue } from '@/components/LabelValue';
 import { Shelf, State } from './Shelf';
 
@@ -30,11 +31,11 @@ const gone = [{ uri: 'data:image/png,gone', org: 'data:image/png,gone' }];
 container.resolve(UserStore).hydrate();
 
 const Upload = observer(() => {
-  const [draft] = useState(() => observable({ pictures: '', isUploading: false }));
+  const [draft] = useState(() => observable(picturesDraft('')));
   return (
     <>
-      <PicturesField form={{ draft }} field="pictures" maxCount={4} />
-      <LabelValue label="Stored ids" value={draft.isUploading ? '…' : draft.pictures} />
+      <PicturesField form={{ draft }} maxCount={4} />
+      <LabelValue label="Stored ids" value={draft.isUploading ? '…' : picturesText(draft)} />
     </>
   );
 });

@@ -4,33 +4,29 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { ImageUpload, type ImageUploadProps } from '@/components/image/ImageUpload';
-import { isUploading } from '@/components/image/uploadItems';
-import type { Form, TextFieldOf } from './draft';
+import { isUploading, type PicturesDraft, picturesText } from '@/components/image/uploadItems';
+import type { Form } from './draft';
 import { useFault } from './FormPlaces';
 
-type Props<Draft> = Omit<ImageUploadProps, 'value' | 'onChange'> & {
-  form: Form<Draft>;
-  /** Holds the ids of the pictures, joined by ",". */
-  field: TextFieldOf<Draft>;
-};
+type Props = Omit<ImageUploadProps, 'value' | 'onChange'> & { form: Form<PicturesDraft> };
 
-/**
- * The pictures of a form. The draft's `isUploading` tells that one is on its way: nothing is saved meanwhile,
- * and leaving asks.
- */
-function PicturesFieldView<Draft extends { isUploading: boolean }>({ form, field, ...upload }: Props<Draft>) {
+/** The pictures of a form. One that is on its way, or that could not be sent, is an entry like any other. */
+export const PicturesField = observer(({ form, ...upload }: Props) => {
   const styles = useStyles(createStyles);
-  const errorText = form.errors?.[field];
+  const errorText = form.errors?.pictures;
   const place = useFault(!!errorText);
   return (
     <View ref={place} style={styles.field}>
       <ImageUpload
         {...upload}
-        value={form.draft[field] as string}
-        onChange={(ids, items) =>
+        value={picturesText(form.draft)}
+        onChange={(_, items) =>
           runInAction(() => {
-            Object.assign(form.draft, { [field]: ids, isUploading: isUploading(items) });
-            delete form.errors?.[field];
+            form.draft.isUploading = isUploading(items);
+            form.draft.pictures = items
+              .filter(({ status }) => status !== 'uploading')
+              .map(({ docId, key }) => (docId ? { key: docId } : { key, isMissing: true }));
+            delete form.errors?.pictures;
           })
         }
       />
@@ -41,9 +37,7 @@ function PicturesFieldView<Draft extends { isUploading: boolean }>({ form, field
       )}
     </View>
   );
-}
-
-export const PicturesField = observer(PicturesFieldView) as typeof PicturesFieldView;
+});
 
 const createStyles = ({ colors, spacing, text }: AppTheme) =>
   StyleSheet.create({

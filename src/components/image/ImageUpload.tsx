@@ -74,6 +74,7 @@ export const ImageUpload = observer((props: ImageUploadProps) => {
             items={uploads.items}
             position={position}
             size={size}
+            onRetry={disabled ? undefined : () => uploads.retry(item)}
             onRemove={disabled ? undefined : () => uploads.remove(item.key)}
           />
         ))}

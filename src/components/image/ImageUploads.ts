@@ -37,7 +37,13 @@ export class ImageUploads {
     private readonly limits: ImageLimits,
   ) {
     this.items = storedItems(stored);
-    makeObservable(this, { items: observableRef, follow: action, add: action, remove: action });
+    makeObservable(this, {
+      items: observableRef,
+      follow: action,
+      add: action,
+      retry: action,
+      remove: action,
+    });
   }
 
   /** Takes over what the owner stores now. Its own report, coming back, changes nothing. */
@@ -55,6 +61,13 @@ export class ImageUploads {
     }));
     this.items = [...this.items, ...added];
     for (const { key, localUri } of added) this.upload(key, localUri);
+  }
+
+  /** Sends one again that failed. */
+  retry({ key, localUri }: ImageUploadItem) {
+    if (!localUri) return;
+    this.change(key, { status: 'uploading', errorMsg: undefined });
+    this.upload(key, localUri);
   }
 
   remove(key: string) {

@@ -1,5 +1,6 @@
 import type { UploadedDoc } from '@/api/DocApi';
 import type { DocCaption, ZvDocCaptions } from '@/api/records';
+import { t } from '@/app/i18n/i18n';
 import type { ImageUrlItem } from './captions';
 
 export type ImageUploadItem = {
@@ -33,6 +34,29 @@ export const idsOf = (value: StoredImages['value']) =>
 
 export const idsOfDone = (items: ImageUploadItem[]) =>
   items.flatMap(item => (item.status === 'done' && item.docId ? [item.docId] : [])).join(',');
+
+/** The pictures of a form, as its draft holds them. */
+export type PicturesDraft = {
+  /** The `key` is the document's id, which one that could not be sent does not have. */
+  pictures: { key: string; isMissing?: boolean }[];
+  /** One is on its way to the document server. */
+  isUploading: boolean;
+};
+
+export const picturesDraft = (value: StoredImages['value']): PicturesDraft => ({
+  pictures: idsOf(value).map(key => ({ key })),
+  isUploading: false,
+});
+
+/** The ids of a form's pictures, as a record holds them. */
+export const picturesText = ({ pictures }: Pick<PicturesDraft, 'pictures'>) =>
+  pictures.flatMap(({ key, isMissing }) => (isMissing ? [] : [key])).join(',');
+
+/** Why a form with such pictures is not saved. */
+export function wrongPictures({ pictures, isUploading }: PicturesDraft) {
+  if (isUploading) return t('styleDetail.errors.imageUploading');
+  if (pictures.some(({ isMissing }) => isMissing)) return t('imageUpload.missing');
+}
 
 /** A record is not saved while one of its pictures is still on its way. */
 export const isUploading = (items: ImageUploadItem[]) => items.some(item => item.status === 'uploading');

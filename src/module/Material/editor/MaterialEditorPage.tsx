@@ -54,7 +54,6 @@ export const MaterialEditorPage = observer((props: Props) => {
         <Card>
           <PicturesField
             form={editor}
-            field="pictures"
             zvDocCaptions={editor.saved?.zvDocCaptions}
             fieldName={pictureField}
             maxCount={9}

@@ -1,5 +1,6 @@
 import type { Accessory, AccessorySku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
+import { picturesText } from '@/components/image/uploadItems';
 import { isNoAmount, parseNumber } from '@/components/number';
 import {
   checkMaterial,
@@ -79,7 +80,7 @@ export function accessoryBody(draft: AccessoryDraft, saved?: Accessory) {
     material: draft.material.trim(),
     status: draft.isEnabled ? ('active' as const) : ('inactive' as const),
     remark: draft.remark.trim(),
-    centerDocIds: draft.pictures,
+    centerDocIds: picturesText(draft),
     skus: draft.skus
       .filter(line => line.id || !isBlank(line))
       .map(line => ({

@@ -55,7 +55,7 @@ test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<
   ['sends a loss in percent', cloth, { tubeWeight: '1' }, { emptyLossType: 'rate', tubeWeight: undefined }],
   ['sends no kind of a loss that is none', cloth, { emptyLossValue: '' }, { emptyLossType: undefined }],
   ['stays enabled though its flag came as a text', { ...cloth, flag: '1' as never }, {}, { flag: 1 }],
-  ['empties the pictures', cloth, { pictures: '' }, { imgIds: '' }],
+  ['empties the pictures', cloth, { pictures: [] }, { imgIds: '' }],
   ['is given no unit that nobody chose', { ...cloth, usageUnit: undefined }, {}, { usageUnit: undefined }],
   [
     'starts with metres',

@@ -1,5 +1,6 @@
 import type { Fabric, FabricSku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
+import { picturesText } from '@/components/image/uploadItems';
 import { isNoAmount, parseNumber } from '@/components/number';
 import { isEnabled } from '../isEnabled';
 import {
@@ -129,7 +130,7 @@ export function fabricBody(draft: FabricDraft, saved: Fabric | undefined, rate: 
     specification: parseNumber(draft.specification) ?? 0,
     paperTube: isFixed ? parseNumber(draft.paperTube) : undefined,
     tubeWeight: isFixed ? parseNumber(draft.tubeWeight) : undefined,
-    imgIds: draft.pictures || (saved?.imgIds ? '' : undefined),
+    imgIds: picturesText(draft) || (saved?.imgIds ? '' : undefined),
     flag: draft.isEnabled ? (1 as const) : (0 as const),
     remark: draft.remark.trim(),
     skus: draft.skus.map(line => colorBody(line, saved)),

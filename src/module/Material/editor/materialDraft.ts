@@ -1,26 +1,23 @@
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
-import { idsOf } from '@/components/image/uploadItems';
+import { type PicturesDraft, picturesDraft, wrongPictures } from '@/components/image/uploadItems';
 import { needsRate, rateOf, type Units } from './unitConversion';
 
 /** A colour or a size as the form holds it. One that was saved is never deleted, but disabled. */
 export type SkuLine = { key: string; id?: number; price: string; isDisabled: boolean };
 
 /** What the forms of fabrics and accessories have in common. */
-export type MaterialDraft<Line extends SkuLine = SkuLine> = Units & {
-  code: string;
-  name: string;
-  categoryId?: number;
-  supplierId?: number;
-  supplierName: string;
-  isEnabled: boolean;
-  remark: string;
-  /** The ids of the pictures, joined by ",". */
-  pictures: string;
-  /** A picture is on its way to the document server. */
-  isUploading: boolean;
-  skus: Line[];
-};
+export type MaterialDraft<Line extends SkuLine = SkuLine> = Units &
+  PicturesDraft & {
+    code: string;
+    name: string;
+    categoryId?: number;
+    supplierId?: number;
+    supplierName: string;
+    isEnabled: boolean;
+    remark: string;
+    skus: Line[];
+  };
 
 type Saved = Partial<
   Pick<MaterialDraft, 'code' | 'name' | 'categoryId' | 'supplierId' | 'supplierName' | 'remark'>
@@ -33,9 +30,7 @@ export const commonDraft = (material: Saved | undefined, pictures: string | unde
   supplierId: material?.supplierId,
   supplierName: material?.supplierName ?? '',
   remark: material?.remark ?? '',
-  // As the pictures' field tells them back.
-  pictures: idsOf(pictures).join(','),
-  isUploading: false,
+  ...picturesDraft(pictures),
 });
 
 /** A key for a new line that none of these has. */
@@ -66,10 +61,10 @@ export const missing = (field: string) => t('common.placeholder.input', { field 
 
 /** What is wrong with the fields that both have, in the order in which it is told. */
 export function checkMaterial(kind: 'fabric' | 'accessory', draft: MaterialDraft, automaticRate = '') {
-  const { code, name, isUploading } = draft;
+  const { code, name } = draft;
   const hasRate = !needsRate(draft) || (rateOf(draft, automaticRate) ?? 0) > 0;
   return {
-    pictures: isUploading ? t('styleDetail.errors.imageUploading') : undefined,
+    pictures: wrongPictures(draft),
     code: code.trim() ? undefined : missing(t(`terms.${kind}Code`)),
     name: name.trim() ? undefined : missing(t(`terms.${kind}Name`)),
     conversionRate: hasRate ? undefined : missing(t(`${kind}Editor.field.conversionRate`)),

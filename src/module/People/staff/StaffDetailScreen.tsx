@@ -25,7 +25,7 @@ const StaffDetail = observer(() => {
   const { staff } = useParams<'StaffDetail'>();
   const navigation = useNavigation();
   const { editor } = form;
-  useState(() => editor.startFrom(staff));
+  useState(() => form.startFrom(staff));
   return (
     <EditorPage
       title="用户详情"

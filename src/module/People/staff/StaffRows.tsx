@@ -97,7 +97,7 @@ export const RolesRow = observer(() => {
       required
       value={chosenRoles.map(({ name }) => name).join(' / ')}
       placeholder="请选择"
-      errorText={editor.errors.roleids}
+      errorText={editor.errors.roles}
       onPress={() =>
         showRolePicker({ initialSelected: chosenRoles, onConfirm: roles => form.setRoles(roles) })
       }

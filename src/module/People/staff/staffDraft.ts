@@ -6,11 +6,14 @@ export type StaffDraft = Pick<Staff, 'depid' | 'flag'> & {
   code: string;
   mobile: string;
   sex: 0 | 1 | null;
-  roleids: number[];
+  /** The `key` lets a role that a colleague has given or taken meanwhile follow the record. */
+  roles: { key: string; id: number }[];
   birthday: string;
   addr: string;
   idno: string;
 };
+
+export const rolesOf = (ids: readonly number[]) => ids.map(id => ({ key: String(id), id }));
 
 export const staffDraft = (staff?: Staff): StaffDraft => ({
   name: staff?.name ?? '',
@@ -19,7 +22,7 @@ export const staffDraft = (staff?: Staff): StaffDraft => ({
   sex: staff?.sex ?? null,
   flag: staff?.flag ?? 1,
   depid: staff?.depid,
-  roleids: staff?.roleids ?? [],
+  roles: rolesOf(staff?.roleids ?? []),
   birthday: staff?.birthday ?? '',
   addr: staff?.addr ?? '',
   idno: staff?.idno ?? '',
@@ -32,7 +35,7 @@ export function checkStaff(draft: StaffDraft, saved?: Staff) {
     // The first row is spoken of first: that of a new user is the number.
     ...(saved ? { name, code } : { code, name }),
     depid: draft.depid ? undefined : '请选择部门',
-    roleids: draft.roleids.length ? undefined : '请至少选择一个角色',
+    roles: draft.roles.length ? undefined : '请至少选择一个角色',
   };
 }
 
@@ -43,7 +46,7 @@ export const staffBody = (draft: StaffDraft, saved?: Staff): Changes<Staff> => (
   sex: draft.sex,
   flag: draft.flag,
   depid: draft.depid,
-  roleids: draft.roleids,
+  roleids: draft.roles.map(({ id }) => id),
   birthday: draft.birthday || null,
   addr: draft.addr.trim() || null,
   idno: draft.idno.trim() || null,

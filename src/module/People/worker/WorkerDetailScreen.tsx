@@ -20,7 +20,7 @@ const WorkerDetail = observer(() => {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { editor } = form;
-  useState(() => editor.startFrom(worker));
+  useState(() => form.startFrom(worker));
   return (
     <EditorPage
       title="工人详情"

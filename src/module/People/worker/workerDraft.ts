@@ -2,7 +2,9 @@ import type { Process, Worker, WorkerStatus, WorkerType } from '@/api/WorkerApi'
 import { asRead } from '@/components/editor/texts';
 
 /** What a worker can do. */
-export type Skill = Pick<Process, 'id' | 'name'>;
+export type Skill = Pick<Process, 'id' | 'name'> & { key: string };
+
+export const skillOf = ({ id, name }: Pick<Process, 'id' | 'name'>): Skill => ({ key: String(id), id, name });
 
 export type WorkerDraft = {
   name: string;
@@ -17,7 +19,7 @@ export const workerDraft = (worker?: Worker): WorkerDraft => ({
   phone: worker?.phone ?? '',
   workerType: worker?.workerType ?? 'REGULAR',
   status: worker?.status ?? 'ACTIVE',
-  skills: (worker?.processIds ?? []).map((id, at) => ({ id, name: worker?.processNames?.[at] ?? '' })),
+  skills: (worker?.processIds ?? []).map((id, at) => skillOf({ id, name: worker?.processNames?.[at] ?? '' })),
 });
 
 export const checkWorker = ({ name, phone, skills }: WorkerDraft, saved?: Worker) => ({

@@ -39,7 +39,7 @@ test.each<[string, Partial<StyleEditForm>, object]>([
       code: '款号不能为空',
       name: '款名不能为空',
       marketdate: '上架日期不能为空',
-      centerDocIds: '请等待图片上传完成',
+      pictures: '请等待图片上传完成',
       colorList: '颜色不能为空',
       sizeList: '尺码不能为空',
     },
@@ -48,6 +48,11 @@ test.each<[string, Partial<StyleEditForm>, object]>([
     'long texts, blanks included',
     { code: `${'K'.repeat(50)} `, name: '长'.repeat(101) },
     { code: '款号长度不能超过 50', name: '款名长度不能超过 100' },
+  ],
+  [
+    'a picture that could not be sent',
+    { pictures: [{ key: '5' }, { key: 'img_1', isMissing: true }] },
+    { pictures: '有图片未能上传，请重试或删除' },
   ],
   ['an odd day', { marketdate: '2024-2-5' }, { marketdate: '日期格式不正确' }],
   ['a day that does not exist', { marketdate: '2024-02-30' }, { marketdate: '日期格式不正确' }],
@@ -74,8 +79,8 @@ test('a changed style is sent with its version, and without the pictures that we
     ...{ marketdate: '2026-07-28 00:00:00', centerDocIds: ' 5, 6,', colorItems: colors },
   } as unknown as StyleDetail;
   const form = projectDetailToForm(style);
-  expect(form).toMatchObject({ marketdate: '2026-07-28', centerDocIds: '5,6' });
-  expect(changedStyleOf({ ...form, centerDocIds: '' }, style)).toEqual({
+  expect(form).toMatchObject({ marketdate: '2026-07-28', pictures: [{ key: '5' }, { key: '6' }] });
+  expect(changedStyleOf({ ...form, pictures: [] }, style)).toEqual({
     ver: 7,
     style: {
       ...{ ver: 7, code: 'K1', name: '衬衫', season: 3, marketdate: '2026-07-28' },

@@ -3,13 +3,18 @@ import type { StyleAxisItem, StyleDetail } from '@/api/Style';
 import { t } from '@/app/i18n/i18n';
 import { readDate, today } from '@/components/date/day';
 import type { Errors } from '@/components/editor/Editor';
-import { idsOf } from '@/components/image/uploadItems';
+import {
+  type PicturesDraft,
+  picturesDraft,
+  picturesText,
+  wrongPictures,
+} from '@/components/image/uploadItems';
 import { axisToSidCsv, sortMatrixAxesByDisorder } from '../axisOrder';
 
 /** The `key` lets a colour that a colleague has added meanwhile stand beside the user's own. */
 export type StyleFormAxis = StyleAxisItem & { key: string };
 
-export type StyleEditForm = {
+export type StyleEditForm = PicturesDraft & {
   code: string;
   name: string;
   brandid?: number;
@@ -24,9 +29,6 @@ export type StyleEditForm = {
   unit?: number;
   unitName: string;
   marketdate: string;
-  centerDocIds: string;
-  /** A picture is on its way to the document server. */
-  isUploading: boolean;
   colorList: StyleFormAxis[];
   sizeList: StyleFormAxis[];
 };
@@ -41,8 +43,7 @@ export const createEmptyForm = (): StyleEditForm => ({
   waveName: '',
   unitName: '',
   marketdate: '',
-  centerDocIds: '',
-  isUploading: false,
+  ...picturesDraft(''),
   colorList: [],
   sizeList: [],
 });
@@ -71,9 +72,7 @@ export const projectDetailToForm = (style: StyleDetail): StyleEditForm => ({
   unit: style.unit,
   unitName: style.unitName ?? '',
   marketdate: style.marketdate?.slice(0, 10) ?? '',
-  // As the pictures' field tells them back.
-  centerDocIds: idsOf(style.centerDocIds).join(','),
-  isUploading: false,
+  ...picturesDraft(style.centerDocIds),
   colorList: formAxis(style.colorItems),
   sizeList: formAxis(style.sizeItems),
 });
@@ -82,27 +81,26 @@ const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text) && !!readDate(tex
 
 /** What is wrong, in the order in which it is told. */
 export function validate(form: StyleEditForm): Errors<StyleEditForm> {
-  const { code, name, marketdate, colorList, sizeList, isUploading } = form;
+  const { code, name, marketdate, colorList, sizeList } = form;
   const errors = [
-    ['code', !code.trim(), 'codeRequired'],
-    ['code', code.length > 50, 'codeTooLong'],
-    ['name', !name.trim(), 'nameRequired'],
-    ['name', name.length > 100, 'nameTooLong'],
-    ['marketdate', !marketdate, 'marketdateRequired'],
-    ['marketdate', !!marketdate && !isDay(marketdate), 'marketdateInvalid'],
-    ['centerDocIds', isUploading, 'imageUploading'],
-    ['colorList', !colorList.length, 'colorRequired'],
-    ['sizeList', !sizeList.length, 'sizeRequired'],
-  ] as const;
-  const found = errors.filter(([, isWrong]) => isWrong);
-  return Object.fromEntries(found.map(([field, , error]) => [field, t(`styleDetail.errors.${error}`)]));
+    ['code', !code.trim() && t('styleDetail.errors.codeRequired')],
+    ['code', code.length > 50 && t('styleDetail.errors.codeTooLong')],
+    ['name', !name.trim() && t('styleDetail.errors.nameRequired')],
+    ['name', name.length > 100 && t('styleDetail.errors.nameTooLong')],
+    ['marketdate', !marketdate && t('styleDetail.errors.marketdateRequired')],
+    ['marketdate', !!marketdate && !isDay(marketdate) && t('styleDetail.errors.marketdateInvalid')],
+    ['pictures', wrongPictures(form)],
+    ['colorList', !colorList.length && t('styleDetail.errors.colorRequired')],
+    ['sizeList', !sizeList.length && t('styleDetail.errors.sizeRequired')],
+  ];
+  return Object.fromEntries(errors.filter(([, error]) => error));
 }
 
 /** The fields that are sent; code and name as they were typed. */
 function fieldsOf(form: StyleEditForm) {
-  const { code, name, marketdate, centerDocIds, colorList, sizeList } = form;
+  const { code, name, marketdate, colorList, sizeList } = form;
   return {
-    ...{ code, name, marketdate, centerDocIds },
+    ...{ code, name, marketdate, centerDocIds: picturesText(form) },
     ...ifSet(form, 'brandid', 'classid', 'year', 'season', 'wave', 'unit'),
     colorids: axisToSidCsv(colorList),
     sizeids: axisToSidCsv(sizeList),
