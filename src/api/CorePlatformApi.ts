@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
 import { ifFilled, ifGiven, ifSet, json, type OrderBy, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 
 export type Department = { id: number; name: string; code?: string; parentid?: number; delflag?: 0 | 1 };
 
@@ -42,7 +42,7 @@ export class CorePlatformApi extends BaseApi {
     return this.get<PageData<Department>>('mdm/departments', {
       ...ifFilled(query, 'pageNo', 'pageSize', 'name', 'code', 'orderBy'),
       ...ifGiven(query, 'parentid', 'delflag', 'rootId'),
-    });
+    }).then(readPage);
   }
 
   listDict(query: DictQuery) {
@@ -51,7 +51,7 @@ export class CorePlatformApi extends BaseApi {
       'config/dict/list',
       { typeid, delflag, orderBy, ...ifFilled(query, 'nameLike'), ...pageOf(query) },
       json,
-    );
+    ).then(readPage);
   }
 
   listColors(query: AxisQuery) {
@@ -81,7 +81,7 @@ export class CorePlatformApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   callListGroup(kind: 'listColorGroup' | 'listSizeGroup', query: AxisGroupQuery) {
@@ -89,6 +89,6 @@ export class CorePlatformApi extends BaseApi {
       `config/dict/${kind}`,
       { delflag: 0, orderBy: 'disorder ASC', ...ifFilled(query, 'name'), ...pageOf(query) },
       json,
-    );
+    ).then(readPage);
   }
 }

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
 import { ifFilled, ifSet, type Paging } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 
 export type Customer = { id: number; name: string; phone?: string };
 
@@ -11,6 +11,6 @@ export class CustomerApi extends BaseApi {
     return this.get<PageData<Customer>>('/mdm/customers', {
       ...ifFilled(query, 'keyword', 'name', 'phone'),
       ...ifSet(query, 'pageNo', 'pageSize'),
-    });
+    }).then(readPage);
   }
 }

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { json, type OrderBy, type Paging, paged } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, Numeric } from './records';
 
 export type CuttingOrderStatus = 'DRAFT' | 'IN_PROGRESS' | 'COMPLETED' | 'CANCELLED';
@@ -46,7 +46,7 @@ export class CuttingOrderApi extends BaseApi {
       'api/v1/cutting-orders/list',
       paged({ pageNo, pageSize, ...filters }),
       json,
-    );
+    ).then(readPage);
   }
 
   getById(id: Id) {

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { type ApiReply, BaseApi, dataOf } from '@/services/http';
 import { json } from './query';
-import type { PageData } from './readPage';
+import { type ListOrPage, readList } from './readPage';
 
 export type DeviceStatus = 'pending' | 'approved' | 'rejected' | 'revoked';
 
@@ -41,10 +41,9 @@ export class DeviceAuthApi extends BaseApi {
   }
 
   /** Unlike other lists this one takes its page in the body. */
-  list(query: { status: DeviceStatus[]; pageNo: number; pageSize: number }) {
-    return fieldsOf(
-      this.http.post<PageData<DeviceApplication> | DeviceApplication[]>('/api/v1/device/list', query, json),
-    );
+  async list(query: { status: DeviceStatus[]; pageNo: number; pageSize: number }) {
+    const asked = this.http.post<ListOrPage<DeviceApplication>>('/api/v1/device/list', query, json);
+    return readList<DeviceApplication>(await fieldsOf(asked));
   }
 
   approve(id: number) {

@@ -2,7 +2,7 @@ import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import type { FabricProcessOrder } from './ProductionOrder';
 import { json, type Paging, paged } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id } from './records';
 
 type NewFabricProcessOrder = {
@@ -38,7 +38,7 @@ export class FabricProcessOrderApi extends BaseApi {
       `${orders}/list`,
       paged({ pageNo, pageSize, ...filters }),
       json,
-    );
+    ).then(readPage);
   }
 
   /** `completedQty` is what came back this time. */

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, type CallOptions, pathId } from '@/services/http';
 import { ifFilled, json, jsonWithData, newestFirst, type OrderBy, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
 
 export type Factory = PartnerFields & {
@@ -33,7 +33,7 @@ export class FactoryApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   getFactoryById(id: Id) {

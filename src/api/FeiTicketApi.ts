@@ -3,7 +3,7 @@ import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import type { OutsourceOrderStatus } from './OutsourceOrder';
 import { json, type Paging, paged } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, WithPictures } from './records';
 import type { WorkOrder } from './WorkOrderApi';
 
@@ -98,7 +98,7 @@ export class FeiTicketApi extends BaseApi {
         orderCreatedDateEnd: orderCreatedDateEnd || today(),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   getById(id: Id) {

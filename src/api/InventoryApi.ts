@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
 import { ifFilled, ifSet, json, type OrderBy, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type Page, type PageData, readPage } from './readPage';
 import type { MaterialType, WithPictures } from './records';
 
 /** What one warehouse holds of a material, or of a style in one colour and size (`spec`). */
@@ -21,8 +21,12 @@ export type InventoryStock = WithPictures & {
   quantity: number | null;
 };
 
-/** `sum` covers the whole query: quantities by unit, and the number of groups under "__groupCount". */
-export type StockPage = PageData<InventoryStock> & { sum?: { [unit: string]: number } };
+/** Covers the whole query: quantities by unit, and the number of groups under "__groupCount". */
+type WithSum = { sum?: { [unit: string]: number } };
+export type StockPage = Page<InventoryStock> & WithSum;
+type StockReply = PageData<InventoryStock> & WithSum;
+
+const readStock = (reply: StockReply): StockPage => ({ ...readPage(reply), sum: reply.sum });
 
 export type FinishedWarehouse = { id: number; name: string; delflag?: 0 | 1 };
 
@@ -33,7 +37,7 @@ export type MaterialStockQuery = StockQuery & { warehouseType?: MaterialType; ma
 @singleton()
 export class InventoryApi extends BaseApi {
   queryStyleStockPage(query: StyleStockQuery) {
-    return this.post<StockPage>(
+    return this.post<StockReply>(
       'inventory/style-stocks/list',
       {
         ...ifSet(query, 'warehouseId', 'onlyPositiveStock'),
@@ -41,11 +45,11 @@ export class InventoryApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readStock);
   }
 
   queryInventoryStockPage(query: MaterialStockQuery) {
-    return this.post<StockPage>(
+    return this.post<StockReply>(
       'inventory/stocks/list',
       {
         ...ifSet(query, 'warehouseId', 'onlyPositiveStock'),
@@ -53,13 +57,13 @@ export class InventoryApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readStock);
   }
 
   queryFinishedWarehousePage(query: Paging & { delflag?: 0 | 1; name?: string }) {
     return this.get<PageData<FinishedWarehouse>>('mdm/inventories', {
       ...ifSet(query, 'delflag'),
       ...ifFilled(query, 'pageNo', 'pageSize', 'name'),
-    });
+    }).then(readPage);
   }
 }

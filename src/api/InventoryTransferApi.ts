@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifSet, json, jsonWithData, type OrderBy, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, ZvDocCaptions } from './records';
 
 // One number means different things in the two tables: a status is always read with the kind of its bill.
@@ -122,7 +122,7 @@ const savedBill = { ...jsonWithData, failed: '保存失败' };
 @singleton()
 export class InventoryTransferApi extends BaseApi {
   getTransferOutPage(query: InvTransferQuery) {
-    return this.post<PageData<InvTransferOutVO>>(`${out}/list`, queryOf(query), json);
+    return this.post<PageData<InvTransferOutVO>>(`${out}/list`, queryOf(query), json).then(readPage);
   }
 
   getTransferOutDetail(id: Id) {
@@ -130,7 +130,9 @@ export class InventoryTransferApi extends BaseApi {
   }
 
   getPendingReceiveTransfers(query: InvTransferQuery) {
-    return this.post<PageData<InvTransferOutVO>>(`${out}/pending-receive`, queryOf(query), json);
+    return this.post<PageData<InvTransferOutVO>>(`${out}/pending-receive`, queryOf(query), json).then(
+      readPage,
+    );
   }
 
   createTransferOut(body: NewTransfer) {
@@ -146,7 +148,7 @@ export class InventoryTransferApi extends BaseApi {
   }
 
   getTransferInPage(query: InvTransferQuery) {
-    return this.post<PageData<InvTransferInVO>>(`${receipts}/list`, queryOf(query), json);
+    return this.post<PageData<InvTransferInVO>>(`${receipts}/list`, queryOf(query), json).then(readPage);
   }
 
   getTransferInDetail(id: Id) {

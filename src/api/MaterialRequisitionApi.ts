@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { json, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, MaterialType, SkuNames, StyleNames } from './records';
 
 export type RequisitionStatus = 'ACTIVE' | 'CANCELLED';
@@ -59,7 +59,7 @@ export class MaterialRequisitionApi extends BaseApi {
       `${requisitions}/list-by-order`,
       { orderId, type, ...pageOf({ pageNo, pageSize }) },
       json,
-    );
+    ).then(readPage);
   }
 
   queryByBatch(body: RequisitionFilter, pageNo = 1, pageSize = 20) {
@@ -67,7 +67,7 @@ export class MaterialRequisitionApi extends BaseApi {
       `${requisitions}/list-by-batch`,
       { ...body, ...pageOf({ pageNo, pageSize }) },
       json,
-    );
+    ).then(readPage);
   }
 
   preview(productionOrderId: Id, type: MaterialType) {

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
 import { ifFilled, ifSet, json, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 
 export type MaterialWarehouse = {
   id: number;
@@ -29,6 +29,6 @@ export class MaterialWarehouseApi extends BaseApi {
       '/inventory/warehouses/list',
       { ...ifSet(query, 'type', 'flag', 'factoryId'), ...ifFilled(query, 'keyword'), ...pageOf(query) },
       json,
-    );
+    ).then(readPage);
   }
 }

@@ -14,7 +14,7 @@ import type {
   RecoveryRecord,
 } from './OutsourceOrder';
 import { ifSet, json, jsonWithData, type Paging, paged } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id } from './records';
 
 export type OutsourceOrderQuery = Paging & {
@@ -34,7 +34,7 @@ const orders = '/api/v1/outsource/orders';
 @singleton()
 export class OutsourceApi extends BaseApi {
   listOutsourceOrders(query: OutsourceOrderQuery) {
-    return this.post<PageData<OutsourceOrder>>(`${orders}/list`, paged(query), jsonWithData);
+    return this.post<PageData<OutsourceOrder>>(`${orders}/list`, paged(query), jsonWithData).then(readPage);
   }
 
   getOutsourceOrderDetail(id: Id) {
@@ -59,7 +59,11 @@ export class OutsourceApi extends BaseApi {
 
   getOutsourceDefaultQty(productionOrderId: Id, processId?: Id | null) {
     const urlParams = { productionOrderId, ...ifSet({ processId }, 'processId') };
-    return this.post<PageData<OutsourceDefaultQty>>(`${orders}/default-qty`, { urlParams }, jsonWithData);
+    return this.post<PageData<OutsourceDefaultQty>>(
+      `${orders}/default-qty`,
+      { urlParams },
+      jsonWithData,
+    ).then(readPage);
   }
 
   recoverOutsourceOrder(id: Id, body: OutsourceReceipt) {

@@ -3,7 +3,7 @@ import { BaseApi, pathId } from '@/services/http';
 import type { Accessory, AccessoryChanges, Fabric, FabricChanges, OtherMaterial } from './Material';
 import type { ProcessItem } from './ProductionOrder';
 import { ifFilled, ifGiven, json, jsonWithData, type OrderBy, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Changes, EnumOption, Id } from './records';
 import type { RelatedStyle, Style, StyleClassNode, StyleDetail } from './Style';
 
@@ -33,7 +33,7 @@ export type FlowTemplateQuery = Paging & { name?: string; kind?: string; status?
 @singleton()
 export class ProductCenterApi extends BaseApi {
   async queryDresStylePage(query: StyleQuery) {
-    const page = await this.post<PageData<Style> | undefined>(
+    const page = await this.post<PageData<Style>>(
       'product-center/dres-style/page',
       {
         ...ifGiven(query, 'id', 'brandid', 'year', 'season', 'flag', 'orderBy', 'scene', 'devStage'),
@@ -42,8 +42,7 @@ export class ProductCenterApi extends BaseApi {
       },
       json,
     );
-    // Other lists give the number of all rows as `count`.
-    return page && { ...page, count: page.total ?? page.count };
+    return readPage(page, 'total');
   }
 
   queryFabricPage(query: FabricQuery) {
@@ -55,7 +54,7 @@ export class ProductCenterApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   queryAccessoryPage(query: AccessoryQuery) {
@@ -67,7 +66,7 @@ export class ProductCenterApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   getAccessoryById(id: Id) {
@@ -91,7 +90,7 @@ export class ProductCenterApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   createOtherMaterial(body: Changes<OtherMaterial>) {
@@ -138,7 +137,7 @@ export class ProductCenterApi extends BaseApi {
     return this.get<PageData<unknown>>(
       'product-center/production-flow-template/page',
       ifFilled(query, 'pageNo', 'pageSize', 'name', 'kind', 'status'),
-    );
+    ).then(readPage);
   }
 
   getProductionFlowTemplateById(id: Id) {
@@ -154,11 +153,15 @@ export class ProductCenterApi extends BaseApi {
   }
 
   getRelatedStylesByFabric(id: Id) {
-    return this.get<PageData<RelatedStyle>>(`product-center/fabric/${pathId(id)}/related-styles`);
+    return this.get<PageData<RelatedStyle>>(`product-center/fabric/${pathId(id)}/related-styles`).then(
+      readPage,
+    );
   }
 
   getRelatedStylesByAccessory(id: Id) {
-    return this.get<PageData<RelatedStyle>>(`product-center/accessory/${pathId(id)}/related-styles`);
+    return this.get<PageData<RelatedStyle>>(`product-center/accessory/${pathId(id)}/related-styles`).then(
+      readPage,
+    );
   }
 
   getFabricCategoryOptions() {

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifFilled, json, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { ColorNames, Id, SizeNames, StyleNames } from './records';
 
 export type ProductionInboundStatus = 'VALID' | 'CANCELLED';
@@ -54,7 +54,7 @@ export class ProductionInboundApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   getById(id: Id) {

@@ -20,9 +20,9 @@ test.each([
   await expect(api.assignProductionOrderRole(7, { ver: 1, purchaserId: 2 })).rejects.toThrow(chinese);
 });
 
-test('gives nothing for a success without data', async () => {
+test('an order without bill of materials has none, but a list without data has failed', async () => {
   fakeServer({ code: 0 });
-  expect(await api.listProductionOrders()).toBeUndefined();
+  await expect(api.listProductionOrders()).rejects.toThrow();
   expect(await api.getBomSnapshot(7)).toBeNull();
 });
 

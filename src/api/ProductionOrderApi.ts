@@ -11,7 +11,7 @@ import type {
   PurchaseDraftItem,
 } from './ProductionOrder';
 import { ifFilled, json, type Paging } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, MaterialType } from './records';
 import type { StyleColorSizes } from './Style';
 
@@ -71,11 +71,11 @@ export class ProductionOrderApi extends BaseApi {
 
   listProductionOrders(filter: ProductionOrderFilter = {}) {
     const { query, body } = buildProductionOrderListRequest(filter);
-    return this.post<(PageData<ProductionOrder> & { pages?: number }) | undefined>(
+    return this.post<PageData<ProductionOrder>>(
       '/api/v1/production/orders/list',
       { ...body, urlParams: query },
       toldJson(),
-    );
+    ).then(readPage);
   }
 
   getProductionOrderDetail(id: Id) {
@@ -85,11 +85,11 @@ export class ProductionOrderApi extends BaseApi {
   getProcessProgressDetail(orderId: Id, processId: Id) {
     return this.get<PageData<ProcessProgressRow>>(
       `${orderPath(orderId)}/process-progress/${pathId(processId)}`,
-    );
+    ).then(readPage);
   }
 
   getMaterialProgress(orderId: Id) {
-    return this.get<PageData<MaterialProgressRow>>(`${orderPath(orderId)}/material-progress`);
+    return this.get<PageData<MaterialProgressRow>>(`${orderPath(orderId)}/material-progress`).then(readPage);
   }
 
   createProductionOrder(body: NewProductionOrder) {

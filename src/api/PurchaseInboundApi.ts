@@ -2,7 +2,7 @@ import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import type { PurchaseOrderLine } from './PurchaseOrderApi';
 import { ifFilled, json, jsonWithData, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, MaterialType, SkuNames, WithPictures } from './records';
 
 export type PurchaseInboundStatus = 'DRAFT' | 'RECEIVING' | 'COMPLETED' | 'VOIDED';
@@ -104,7 +104,7 @@ export class PurchaseInboundApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   getById(id: Id) {

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifFilled, ifGiven, json, jsonWithData, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Id, MaterialType, SkuNames, WithPictures } from './records';
 
 export type PurchaseOrderStatus = 'DRAFT' | 'RECEIVING' | 'COMPLETED' | 'CLOSED' | 'VOIDED';
@@ -137,7 +137,7 @@ export class PurchaseOrderApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   queryItemPage(query: PurchaseOrderItemQuery) {
@@ -149,7 +149,7 @@ export class PurchaseOrderApi extends BaseApi {
         ...pageOf(query),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   create(body: PurchaseOrderForm) {

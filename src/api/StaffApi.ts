@@ -2,7 +2,7 @@ import { t } from '@/app/i18n/i18n';
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifFilled, ifSet, json, type Paging, paged } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Changes, Id } from './records';
 
 export type Staff = {
@@ -57,7 +57,7 @@ export class StaffApi extends BaseApi {
     return this.get<PageData<Staff>>('/mdm/staff', {
       ...ifFilled(query, 'name', 'code', 'mobile', 'roleIpadcode', 'includeDisabled', 'orderBy'),
       ...ifSet(query, 'depid', 'flag', 'jobid', 'roleId', 'pageNo', 'pageSize'),
-    });
+    }).then(readPage);
   }
 
   getStaffById(id: Id) {
@@ -72,7 +72,7 @@ export class StaffApi extends BaseApi {
     return this.get<PageData<Role>>('/mdm/roles', {
       ...ifFilled(query, 'name', 'accode'),
       ...ifSet(query, 'sysflag', 'pageNum', 'pageSize'),
-    });
+    }).then(readPage);
   }
 
   updateStaff(id: Id, body: Changes<Staff>) {
@@ -97,7 +97,7 @@ export class StaffApi extends BaseApi {
       '/api/v1/mdm/staff-authorizations/list',
       paged(query),
       json,
-    );
+    ).then(readPage);
   }
 
   createStaffAuthorization(staffId: number, mobile: string) {
@@ -113,6 +113,6 @@ export class StaffApi extends BaseApi {
     return this.get<PageData<Staff>>('/api/v1/mdm/staff-authorizations/unauthorized-staff', {
       ...ifFilled(query, 'name'),
       ...ifSet(query, 'pageNo', 'pageSize'),
-    });
+    }).then(readPage);
   }
 }

@@ -1,6 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
 import { jsonWithData, type Paging, pageOf } from './query';
+import { type PageData, readPage } from './readPage';
 import type { MaterialType } from './records';
 import type {
   MaterialPurchaseSummaryDetailsKpi,
@@ -13,7 +14,6 @@ import type {
   ProductionSummaryFilter,
   ProductionSummaryMetrics,
   ProductionSummaryStyle,
-  Report,
   ReportFilter,
   SupplyTimelinessKpi,
   SupplyTimelinessRow,
@@ -22,13 +22,12 @@ import type {
 @singleton()
 export class StatisticsApi extends BaseApi {
   private readonly ask = async <Kpi, Row>(path: string, filter: ReportFilter, paging: Paging) => {
-    const report = await this.post<Report<Kpi, Row>>(
+    const report = await this.post<PageData<Row> & { kpi?: Kpi | null }>(
       `/api/v1/statistics/${path}`,
       { ...filter, ...pageOf(paging) },
       jsonWithData,
     );
-    // Other lists give the number of all rows as `count`.
-    return { ...report, count: report.total ?? report.count };
+    return { ...readPage(report, 'total'), kpi: report.kpi };
   };
 
   queryOutsourceStatistics(filter: ReportFilter & { factoryId?: number }, paging: Paging) {
@@ -77,10 +76,10 @@ export class StatisticsApi extends BaseApi {
   }
 
   queryProductionSummaryStyles(filter: ProductionSummaryFilter & { orderBy?: string }, paging: Paging) {
-    return this.post<Report<never, ProductionSummaryStyle>>(
+    return this.post<PageData<ProductionSummaryStyle>>(
       '/api/v1/production/summary/styles',
       { ...filter, ...pageOf(paging) },
       jsonWithData,
-    );
+    ).then(readPage);
   }
 }

@@ -1,4 +1,4 @@
-import type { PageData } from './readPage';
+import type { Page } from './readPage';
 import type { MaterialType, SkuNames, StyleNames, WithPictures } from './records';
 
 /** A share of one hundred; null when there is nothing to divide by. */
@@ -13,7 +13,7 @@ export type ReportFilter = {
 };
 
 /** A page of a report; the figures above it cover the whole range. */
-export type Report<Kpi, Row> = PageData<Row> & { kpi?: Kpi | null };
+export type Report<Kpi, Row> = Page<Row> & { kpi?: Kpi | null };
 
 export type OutsourceStatisticsKpi = {
   orderCount: number;

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, type CallOptions, pathId } from '@/services/http';
 import { ifFilled, json, jsonWithData, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Changes, Id, PartnerFields, PartnerStatus } from './records';
 
 export type Supplier = PartnerFields & {
@@ -22,7 +22,7 @@ export class SupplierApi extends BaseApi {
       'api/v1/suppliers/list',
       { ...ifFilled(query, 'keyword', 'supplierType', 'supplierLevel', 'status', 'id'), ...pageOf(query) },
       json,
-    );
+    ).then(readPage);
   }
 
   getSupplierById(id: Id) {

@@ -2,7 +2,7 @@ import { singleton } from '@/app/storeContainer';
 import type { ZvKivUserSession } from '@/app/UserStore';
 import { BaseApi, pathId } from '@/services/http';
 import { json, jsonWithData } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 
 export interface AccountSet {
   id: number;
@@ -14,7 +14,7 @@ export interface AccountSet {
 @singleton()
 export class UserApi extends BaseApi {
   getAccountsets(companyCode: string) {
-    return this.get<PageData<AccountSet>>(`mdm/erp/${pathId(companyCode)}/accountsets`);
+    return this.get<PageData<AccountSet>>(`mdm/erp/${pathId(companyCode)}/accountsets`).then(readPage);
   }
 
   login(params: { epid: number; username: string; password: string }) {

@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { json, type Paging, paged } from './query';
-import { type PageData, readPage } from './readPage';
+import { type ListOrPage, type PageData, readList, readPage } from './readPage';
 import type { Id, WithPictures } from './records';
 
 export type WorkOrderStatus = 'PENDING' | 'IN_PROGRESS' | 'COMPLETED' | 'CANCELLED';
@@ -60,11 +60,6 @@ export type WorkReport = {
   reportedAt?: string;
 };
 
-/** The server sends either form. */
-type ListOrPage<T> = T[] | PageData<T> | null | undefined;
-
-const listOf = <T>(data: ListOrPage<T>) => (Array.isArray(data) ? data : readPage(data).rows);
-
 export type WorkOrderQuery = Paging & {
   orderId?: Id;
   processId?: Id;
@@ -100,7 +95,7 @@ export class WorkOrderApi extends BaseApi {
       'api/v1/work-orders/list',
       paged({ pageNo, pageSize, ...filters, receiveTimeEnd: appendEndOfDayIfDateOnly(receiveTimeEnd) }),
       json,
-    );
+    ).then(readPage);
   }
 
   getById(id: Id) {
@@ -114,7 +109,7 @@ export class WorkOrderApi extends BaseApi {
   /** All pieces of the work order, the reported ones too. */
   async reportableItems(id: Id) {
     const options = { failed: '加载件码失败', needsData: true };
-    return listOf(
+    return readList(
       await this.get<ListOrPage<ReportableItem>>(`${workOrderPath(id)}/reportable-items`, {}, options),
     );
   }
@@ -125,7 +120,7 @@ export class WorkOrderApi extends BaseApi {
 
   async workReports(id: Id) {
     const options = { failed: '加载报工记录失败' };
-    return listOf(await this.get<ListOrPage<WorkReport>>(`${workOrderPath(id)}/reports`, {}, options));
+    return readList(await this.get<ListOrPage<WorkReport>>(`${workOrderPath(id)}/reports`, {}, options));
   }
 
   withdrawReport(id: Id, body: { ver: number; reportIds: number[]; withdrawReason: string }) {

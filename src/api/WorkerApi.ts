@@ -2,7 +2,7 @@ import { t } from '@/app/i18n/i18n';
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifFilled, ifGiven, ifSet, json, jsonWithData, type Paging, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type PageData, readPage } from './readPage';
 import type { Changes, Id } from './records';
 
 export type WorkerStatus = 'ACTIVE' | 'INACTIVE';
@@ -55,7 +55,7 @@ export class WorkerApi extends BaseApi {
         ...pageOf(paging),
       },
       json,
-    );
+    ).then(readPage);
   }
 
   getWorkerById(id: Id) {
@@ -85,6 +85,6 @@ export class WorkerApi extends BaseApi {
         ...pageOf(paging),
       },
       { ...jsonWithData, failed: '加载工序失败' },
-    );
+    ).then(readPage);
   }
 }

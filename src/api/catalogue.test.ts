@@ -2,7 +2,6 @@ import { container } from '@/app/storeContainer';
 import { fakeServer } from '@/services/fakeServer';
 import { CorePlatformApi } from './CorePlatformApi';
 import { CustomerApi } from './CustomerApi';
-import { DashboardApi } from './DashboardApi';
 import { DeviceAuthApi } from './DeviceAuthApi';
 import { FabricProcessOrderApi } from './FabricProcessOrderApi';
 import { FactoryApi } from './FactoryApi';
@@ -16,15 +15,12 @@ import { ProductionInboundApi } from './ProductionInboundApi';
 import { ProductionOrderApi } from './ProductionOrderApi';
 import { PurchaseOrderApi } from './PurchaseOrderApi';
 import { StaffApi } from './StaffApi';
-import { StatisticsApi } from './StatisticsApi';
-import { SupplierApi } from './SupplierApi';
 import { WorkerApi } from './WorkerApi';
 import { WorkOrderApi } from './WorkOrderApi';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 31, 0, 30) }));
 afterEach(() => jest.useRealTimers());
 
-const dashboard = container.resolve(DashboardApi);
 const devices = container.resolve(DeviceAuthApi);
 const fabricProcess = container.resolve(FabricProcessOrderApi);
 const factories = container.resolve(FactoryApi);
@@ -37,8 +33,6 @@ const products = container.resolve(ProductCenterApi);
 const purchases = container.resolve(PurchaseOrderApi);
 const requisitions = container.resolve(MaterialRequisitionApi);
 const staff = container.resolve(StaffApi);
-const statistics = container.resolve(StatisticsApi);
-const suppliers = container.resolve(SupplierApi);
 const tickets = container.resolve(FeiTicketApi);
 const warehouses = container.resolve(MaterialWarehouseApi);
 const workers = container.resolve(WorkerApi);
@@ -75,18 +69,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     {},
     () => orders.listProductionOrders({ id: '' }),
   ],
-  ['POST api/v1/production/orders/7/cancel', {}, () => orders.cancelProductionOrder(7)],
-  [
-    'PUT api/v1/production/orders/7/assign',
-    { ver: 3, purchaserId: 4 },
-    () => orders.assignProductionOrderRole(7, { ver: 3, purchaserId: 4 }),
-  ],
-  [
-    'GET api/v1/production/orders/7/material-purchase-draft?category=FABRIC',
-    undefined,
-    () => orders.getMaterialPurchaseDraft(7, 'FABRIC'),
-  ],
-  ['PUT api/v1/fabric-process-orders/7/complete', {}, () => fabricProcess.completeFabricProcessOrder(7)],
   [
     'POST api/v1/fabric-process-orders/list?pageNo=1&pageSize=20',
     { status: 'PROCESSING' },
@@ -100,13 +82,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     () => staff.queryStaffPage({ name: '', flag: 0, includeDisabled: false, pageNo: 1 }),
   ],
   ['GET mdm/staff?includeDisabled=true', undefined, () => staff.queryStaffPage({ includeDisabled: true })],
-  ['GET mdm/roles?pageNum=2', undefined, () => staff.listRoles({ pageNum: 2 })],
-  ['DELETE mdm/staff/7', undefined, () => staff.disableStaff(7)],
-  [
-    'POST api/v1/mdm/staff-authorizations/list',
-    { staffNameLike: '李' },
-    () => staff.queryStaffAuthorizationPage({ staffNameLike: '李' }),
-  ],
   [
     'PUT api/v1/mdm/staff-authorizations/7/revoke',
     { revokeReason: null },
@@ -118,28 +93,8 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     () => workers.listProcesses({ keyword: '缝', parentId: null }, { pageNo: 1, pageSize: 20 }),
   ],
   ['POST product-center/processes/list', {}, () => workers.listProcesses({ keyword: '' }, {})],
-  ['PATCH mdm/dashboard/tasks/7/done', undefined, () => dashboard.markTaskDone(7)],
-  [
-    'POST api/v1/production/summary/metrics',
-    { styleId: 7 },
-    () => statistics.queryProductionSummaryMetrics({ styleId: 7 }),
-  ],
-  [
-    'POST api/v1/statistics/outsource-statistics/list?pageNo=1&pageSize=20',
-    { dateFrom: '2024-05-01', orderDir: 'asc' },
-    () =>
-      statistics.queryOutsourceStatistics(
-        { dateFrom: '2024-05-01', orderDir: 'asc' },
-        { pageNo: 1, pageSize: 20 },
-      ),
-  ],
 
   // Outsourcing and work orders
-  [
-    'POST api/v1/outsource/orders/list?pageNo=1&pageSize=1',
-    { statusList: ['OUTSOURCED'] },
-    () => outsource.listOutsourceOrders({ pageNo: 1, pageSize: 1, statusList: ['OUTSOURCED'] }),
-  ],
   [
     'POST api/v1/outsource/orders/default-qty?productionOrderId=7',
     {},
@@ -170,11 +125,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     'POST api/v1/work-orders/list?pageNo=1&pageSize=20',
     { receiveTimeEnd: '2024-05-31 12:00:00' },
     () => workOrders.list({ receiveTimeEnd: '2024-05-31 12:00:00' }),
-  ],
-  [
-    'PATCH api/v1/work-orders/7/unit-price',
-    { ver: 1, unitPrice: 0 },
-    () => workOrders.updateUnitPrice(7, { ver: 1, unitPrice: 0 }),
   ],
   [
     'POST api/v1/fei-tickets/list?pageNo=1&pageSize=20',
@@ -209,16 +159,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     () => factories.queryFactoryPage({ orderBy: 'id ASC', processingType: 'MATERIAL' }),
   ],
   [
-    'POST api/v1/suppliers/list',
-    { supplierLevel: 'A', id: 7 },
-    () => suppliers.querySupplierFullPage({ supplierLevel: 'A', id: 7 }),
-  ],
-  [
-    'PUT api/v1/suppliers/7/status?status=INACTIVE',
-    undefined,
-    () => suppliers.setSupplierStatus(7, 'INACTIVE'),
-  ],
-  [
     'POST product-center/dres-style/page',
     { brandid: null, flag: 0 },
     () => products.queryDresStylePage({ brandid: null, flag: 0, codeLike: '' }),
@@ -228,7 +168,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     { flag: 0, nameLike: '棉' },
     () => products.queryFabricPage({ flag: 0, nameLike: '棉', pageNo: 1, pageSize: 30 }),
   ],
-  ['PUT product-center/other-materials/7/disable', undefined, () => products.disableOtherMaterial(7)],
 
   // Purchases
   [
@@ -246,18 +185,12 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
       }),
   ],
   ['POST purchase/orders/list', {}, () => purchases.queryPage({})],
-  ['PUT purchase/orders/7/void', undefined, () => purchases.voidOrder(7)],
 
   // Stock
   [
     'POST api/v1/material-requisition/list-by-order?pageNo=1&pageSize=20',
     { orderId: 7, type: 'FABRIC' },
     () => requisitions.queryByOrder(7, 'FABRIC'),
-  ],
-  [
-    'GET api/v1/material-requisition/preview/7?type=FABRIC',
-    undefined,
-    () => requisitions.preview(7, 'FABRIC'),
   ],
   [
     'POST api/v1/production/inbounds/list',
@@ -280,7 +213,6 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
     undefined,
     () => inventory.queryFinishedWarehousePage({ delflag: 0, pageNo: 1, name: '' }),
   ],
-  ['GET mdm/inventories', undefined, () => inventory.queryFinishedWarehousePage({})],
   [
     'POST inventory/warehouses/list',
     { type: 2, flag: 1 },
@@ -295,7 +227,7 @@ test.each<[request: string, body: unknown, call: () => Promise<unknown>]>([
   ],
   ['GET api/v1/device/status?token=a/b&unitId=8', undefined, () => devices.status('a/b', 8)],
 ])('%s %j', async (request, body, call) => {
-  const sent = fakeServer();
+  const sent = fakeServer({ code: 0, data: { rows: [] } });
   await call();
   expect(sent).toEqual([{ request, body }]);
 });

@@ -11,9 +11,12 @@ test.each([
   ],
   [
     { rows: null, records: [1] },
-    { rows: [1], total: 0 },
+    { rows: [1], total: undefined },
   ],
-  [{}, { rows: [], total: 0 }],
+  [
+    { list: null, total: 0 },
+    { rows: [], total: 0 },
+  ],
 ])('reads %j', (data, page) => expect(readPage(data)).toEqual(page));
 
 test.each([

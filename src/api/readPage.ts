@@ -1,4 +1,4 @@
-/** One page of a list. The endpoints do not agree on the names of its members. */
+/** One page of a list as it is sent. The endpoints do not agree on the names of its members. */
 export interface PageData<T> {
   rows?: T[] | null;
   list?: T[] | null;
@@ -7,20 +7,31 @@ export interface PageData<T> {
   total?: number | null;
 }
 
+/** One page of a list as every API method gives it. */
 export interface Page<T> {
   rows: T[];
-  total: number;
+  /** How many rows there are on all pages, where the server says so. */
+  total?: number;
 }
 
-/** A success without a page fails: it does not say that there are no rows. */
-export function readPage<T>(data: PageData<T> | null | undefined): Page<T> {
-  if (!data) throw new Error();
-  const rows = data.rows ?? data.list ?? data.records;
-  return {
-    rows: Array.isArray(rows) ? rows : [],
-    total: Number(data.count ?? data.total) || 0,
-  };
+/**
+ * Where an endpoint may send two numbers, `first` names the one that covers all pages. A success with neither rows
+ * nor a number fails: it does not say that there are no rows.
+ */
+export function readPage<T>(
+  data: PageData<T> | null | undefined,
+  first: 'count' | 'total' = 'count',
+): Page<T> {
+  const rows = data?.rows ?? data?.list ?? data?.records;
+  const total = data?.[first] ?? data?.count ?? data?.total ?? undefined;
+  if (!rows && total === undefined) throw new Error();
+  return { rows: Array.isArray(rows) ? rows : [], total: total === undefined ? total : Number(total) || 0 };
 }
+
+/** Some endpoints send all rows at once, in either form. */
+export type ListOrPage<T> = T[] | PageData<T>;
+
+export const readList = <T>(data: ListOrPage<T>) => (Array.isArray(data) ? data : readPage(data).rows);
 
 type PageNumber = { pageNo: number; pageSize: number };
 
@@ -32,10 +43,7 @@ export async function readAllPages<T>(
 ) {
   const all: T[] = [];
   for (let pageNo = 1; ; pageNo++) {
-    const page = await ask({ pageNo, pageSize });
-    // A reply with neither rows nor their number does not say that there are none.
-    if (!page || Object.values(page).every(value => (value ?? null) === null)) throw new Error();
-    const { rows, total } = readPage(page);
+    const { rows, total = 0 } = readPage(await ask({ pageNo, pageSize }));
     all.push(...rows);
     if (rows.length === 0 || all.length >= total || hasEnough(all)) return all;
   }

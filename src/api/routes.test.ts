@@ -20,7 +20,7 @@ test.each(classes.map(Api => [Api.name, Api] as const))(
   'the sample server knows all of %s',
   async (_, Api) => {
     const api = new Api() as unknown as Record<string, (...values: string[]) => Promise<unknown>>;
-    const sent = fakeServer({ code: 0, data: { id: 1, productionOrderId: 1, serverUrl: '1' } });
+    const sent = fakeServer({ code: 0, data: { id: 1, rows: [], productionOrderId: 1, serverUrl: '1' } });
     for (const name of Object.getOwnPropertyNames(Api.prototype)) {
       // As an id, a text, a record or a list of one: "1" will do for the path.
       if (!leftOut.includes(name)) await api[name]('1', '1', '1', '1');

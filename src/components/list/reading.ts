@@ -63,7 +63,7 @@ export function addPage<T, Extra>(
   const page = readPage(data);
   const start = (pageNo - 1) * pageSize;
   const next = Math.max(0, held.next - Math.max(0, held.total - (page.total || held.total)));
-  if (start > next) return { ...held, next, total: page.total, hasMore: true };
+  if (start > next) return { ...held, next, total: page.total ?? held.total, hasMore: true };
 
   const added = rowsNotIn(held.rows, page.rows, idOf);
   const shown = held.rows.some(keeps) ? -1 : page.rows.findIndex(keeps);

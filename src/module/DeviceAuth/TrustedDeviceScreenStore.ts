@@ -1,6 +1,5 @@
 import { makeAutoObservable } from 'mobx';
 import { type DeviceApplication, DeviceAuthApi, type DeviceStatus } from '@/api/DeviceAuthApi';
-import { readPage } from '@/api/readPage';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import { Submit } from '@/components/submit';
@@ -62,7 +61,8 @@ export class TrustedDeviceScreenStore {
   }
 
   private async fetchDevices() {
-    const devices = await this.api.list({ status: statuses[this.tab], pageNo: 1, pageSize: MOST_DEVICES });
-    return { rows: Array.isArray(devices) ? devices : readPage(devices).rows };
+    return {
+      rows: await this.api.list({ status: statuses[this.tab], pageNo: 1, pageSize: MOST_DEVICES }),
+    };
   }
 }

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { DashboardApi, type Task, type TaskStatus } from '@/api/DashboardApi';
+import { DashboardApi, type TaskStatus } from '@/api/DashboardApi';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrderStatus } from '@/api/OutsourceOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
-import { type PageData, readPage } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
 import { whatCame } from '@/components/load/whatCame';
@@ -29,9 +29,8 @@ export class HomeScreenStore {
   quickActions?: QuickAction[] = undefined;
   todoStatus: TaskStatus = 'PENDING';
   readonly counts = new LoadedRecord<HomeCounts>(() => this.fetchCounts(), { busy: 'spinner' });
-  readonly todos = new LoadedRecord<PageData<Task>>(
-    // An answer without data says that there are none.
-    async () => (await this.dashboard.queryTasks({ scope: 'MY', status: this.todoStatus })) ?? {},
+  readonly todos = new LoadedRecord(
+    () => this.dashboard.queryTasks({ scope: 'MY', status: this.todoStatus }),
     { busy: 'spinner', failure: 'text' },
   );
 
@@ -47,7 +46,7 @@ export class HomeScreenStore {
   /** Missing while they are on their way, and when they cannot be had. */
   get tasks() {
     const { value, loading } = this.todos;
-    return value && loading.kind !== 'open' ? readPage(value).rows : undefined;
+    return value && loading.kind !== 'open' ? value.rows : undefined;
   }
 
   get isRefreshing() {
@@ -83,13 +82,11 @@ export class HomeScreenStore {
     const came = await whatCame({
       pendingCount: this.schedules.listSourceStyles(firstRow).then(totalOf),
       inProgressCount: this.productionOrders.listProductionOrders(atWork).then(totalOf),
-      outsourceInTransitCount: this.outsourcing
-        .listOutsourceOrders(away)
-        .then(page => page?.count ?? page?.total),
-      stockAlertCount: this.dashboard.getInventoryAlerts().then(alerts => alerts?.rows?.length),
+      outsourceInTransitCount: this.outsourcing.listOutsourceOrders(away).then(totalOf),
+      stockAlertCount: this.dashboard.getInventoryAlerts().then(({ rows }) => rows.length),
     });
     return { ...this.counts.value, ...came };
   }
 }
 
-const totalOf = (page?: PageData<unknown>) => page?.total ?? page?.count;
+const totalOf = ({ total }: Page<unknown>) => total;

@@ -1,6 +1,5 @@
 import type { ProductionOrder, ProductionOrderStatus } from '@/api/ProductionOrder';
 import { ProductionOrderApi, type ProductionOrderFilter } from '@/api/ProductionOrderApi';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { whatCame } from '@/components/load/whatCame';
@@ -29,7 +28,7 @@ export class ProductionHubStore {
     const ask = (filter: ProductionOrderFilter) =>
       this.api.listProductionOrders({ pageNo: 1, ...range, ...filter });
     const count = (status: ProductionOrderStatus) =>
-      ask({ statuses: [status], pageSize: 1 }).then(page => page?.total ?? page?.count);
+      ask({ statuses: [status], pageSize: 1 }).then(({ total }) => total);
     const [counts, { recent, failure }] = await Promise.all([
       whatCame({
         ORDERED: count('ORDERED'),
@@ -38,7 +37,7 @@ export class ProductionHubStore {
         CANCELLED: count('CANCELLED'),
       }),
       ask({ pageSize: 3 })
-        .then(page => ({ recent: readPage(page).rows, failure: '' }))
+        .then(({ rows }) => ({ recent: rows, failure: '' }))
         .catch(error => {
           // Orders that are shown stay.
           if (shown && !shown.failure) throw error;

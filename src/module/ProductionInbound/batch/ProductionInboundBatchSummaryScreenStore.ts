@@ -40,7 +40,7 @@ export class ProductionInboundBatchSummaryScreenStore {
       start: () => newTerms(user),
       read: () => inventory.queryFinishedWarehousePage({ delflag: 0, pageNo: 1, pageSize: 2 }),
       draftOf: page => {
-        const { rows, total } = readPage(page);
+        const { rows, total = 0 } = readPage(page);
         const [{ id, name }] = rows.length === 1 && total <= 1 ? rows : [{ id: undefined, name: '' }];
         return { ...newTerms(user), warehouseId: id, warehouseName: name };
       },

@@ -95,6 +95,6 @@ export class WorkOrderListScreenStore {
   private async count() {
     const one = { ...this.asked, pageNo: 1, pageSize: 1 };
     const pages = await Promise.all(TABS.map(({ statusList }) => this.api.list({ ...one, statusList })));
-    return pages.map(page => Number(page?.count) || 0);
+    return pages.map(({ total = 0 }) => total);
   }
 }
