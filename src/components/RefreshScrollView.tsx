@@ -1,19 +1,20 @@
 import type { PropsWithChildren } from 'react';
-import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { RefreshControl, StyleSheet } from 'react-native';
+import { ScrollPage } from './ScrollEnd';
 
 export type RefreshScrollViewProps = PropsWithChildren<{ isRefreshing: boolean; onRefresh: () => void }>;
 
 /** Scrolls, and asks for newer content when it is pulled down. */
 export function RefreshScrollView({ isRefreshing, onRefresh, children }: RefreshScrollViewProps) {
   return (
-    <ScrollView
+    <ScrollPage
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
       {children}
-    </ScrollView>
+    </ScrollPage>
   );
 }
 

@@ -1,13 +1,14 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRefreshButton } from './RefreshButton';
 import type { RefreshScrollViewProps } from './RefreshScrollView';
+import { ScrollPage } from './ScrollEnd';
 
 export function RefreshScrollView({ children, ...refresh }: RefreshScrollViewProps) {
   useRefreshButton(refresh);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <ScrollPage showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       {children}
-    </ScrollView>
+    </ScrollPage>
   );
 }
 

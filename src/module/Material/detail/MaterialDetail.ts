@@ -1,10 +1,10 @@
 import { makeAutoObservable } from 'mobx';
-import type { PurchaseOrderApi } from '@/api/PurchaseOrderApi';
-import { type PageData, readAllPages, readPage } from '@/api/readPage';
+import type { PurchaseOrderApi, PurchaseOrderItemRowVO } from '@/api/PurchaseOrderApi';
+import { type PageData, readPage } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
 import type { RelatedStyle } from '@/api/Style';
+import { PagedList } from '@/components/list/PagedList';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { type PurchaseRecord, purchaseRecords } from './purchaseRecords';
 
 type UseTab = 'color' | 'style' | 'purchase';
 
@@ -24,7 +24,8 @@ export class MaterialDetail<Material extends { code: string }> {
   tab: UseTab = 'color';
   readonly material: LoadedRecord<Material>;
   readonly styles: LoadedRecord<RelatedStyle[]>;
-  readonly purchases: LoadedRecord<PurchaseRecord[]>;
+  /** The lines of purchase orders. */
+  readonly purchases: PagedList<PurchaseOrderItemRowVO>;
 
   constructor({ type, read, readStyles, purchases, missingId }: Options<Material>) {
     this.material = new LoadedRecord(read, { ...shown, missingId });
@@ -32,17 +33,21 @@ export class MaterialDetail<Material extends { code: string }> {
       ...shown,
       failed: '加载关联款号失败',
     });
-    this.purchases = new LoadedRecord(
-      async () => {
-        const code = this.material.value?.code;
-        if (!code) return [];
-        const query = { materialType: type, materialKeyword: code, orderBy: 'biz_date DESC' };
-        return purchaseRecords(
-          await readAllPages(page => purchases.queryItemPage({ ...page, ...query }), 100),
-          code,
-        );
+    this.purchases = new PagedList(
+      async page => {
+        const materialKeyword = this.material.value?.code;
+        if (!materialKeyword) return { rows: [] };
+        return purchases.queryItemPage({
+          ...page,
+          ...{ materialType: type, materialKeyword, orderBy: 'biz_date DESC' },
+        });
       },
-      { ...shown, failed: '加载采购记录失败' },
+      {
+        ...{ ...shown, failed: '加载采购记录失败' },
+        // The server looks for a part of the code, so the lines of F-11 come with those of F-1.
+        keeps: ({ materialCode }) => !materialCode || materialCode === this.material.value?.code,
+        groupOf: ({ purchaseOrderId }) => String(purchaseOrderId),
+      },
     );
     makeAutoObservable(this, { material: false, styles: false, purchases: false });
   }

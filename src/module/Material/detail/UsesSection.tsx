@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { PurchaseOrderItemRowVO } from '@/api/PurchaseOrderApi';
 import type { RelatedStyle } from '@/api/Style';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
@@ -9,12 +10,15 @@ import { Card } from '@/components/Card';
 import { EmptyView } from '@/components/EmptyView';
 import { pictureAt } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
+import type { PagedList } from '@/components/list/PagedList';
+import { PagedRows } from '@/components/list/PagedRows';
 import { Loaded } from '@/components/load/Loaded';
+import { useShown } from '@/components/load/useShown';
 import { RecordCard } from '@/components/record/RecordCard';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { StatusTag } from '@/components/StatusTag';
 import type { MaterialDetail } from './MaterialDetail';
-import type { PurchaseRecord } from './purchaseRecords';
+import { type PurchaseRecord, purchaseRecords } from './purchaseRecords';
 
 type Props = {
   detail: Pick<MaterialDetail<never>, 'tab' | 'select' | 'styles' | 'purchases'>;
@@ -56,21 +60,21 @@ export const UsesSection = observer(({ detail, materialId, skuTitle, unit, child
             }
           </Loaded>
         )}
-        {tab === 'purchase' && (
-          <Loaded of={detail.purchases} id={materialId}>
-            {purchases =>
-              purchases.length ? (
-                purchases.map(purchase => (
-                  <PurchaseCard key={purchase.purchaseOrderId} purchase={purchase} unit={unit} />
-                ))
-              ) : (
-                <EmptyView title="暂无采购记录" />
-              )
-            }
-          </Loaded>
-        )}
+        {tab === 'purchase' && <Purchases lines={detail.purchases} unit={unit} />}
       </View>
     </>
+  );
+});
+
+const Purchases = observer(({ lines, unit }: { lines: PagedList<PurchaseOrderItemRowVO>; unit?: string }) => {
+  useShown(lines);
+  return (
+    <PagedRows
+      list={lines}
+      items={purchaseRecords(lines.rows)}
+      renderItem={purchase => <PurchaseCard key={purchase.purchaseOrderId} purchase={purchase} unit={unit} />}
+      empty={<EmptyView title="暂无采购记录" />}
+    />
   );
 });
 

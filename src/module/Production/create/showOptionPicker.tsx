@@ -1,6 +1,6 @@
 import { type Factory, FactoryApi } from '@/api/FactoryApi';
 import { readPage } from '@/api/readPage';
-import { StaffApi } from '@/api/StaffApi';
+import { type Staff, StaffApi } from '@/api/StaffApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { PickedName } from '@/components/picker/PickedName';
@@ -27,14 +27,12 @@ const findFactories = async ({ keyword, ...page }: PickerQuery) => {
   return { rows: rows.map(named), total };
 };
 
-/** Staff are found by name or code, which the server takes for two questions: it is asked for all of them. */
-const findStaff = async ({ keyword }: PickerQuery) => {
-  const all = await container.resolve(StaffApi).queryStaffPage({ pageNo: 1, pageSize: 500, flag: 1 });
+/** Staff are found by name or code, which the server takes for two questions: those that fit are picked out here. */
+const findStaff = async ({ keyword, ...page }: PickerQuery) => {
+  const { rows, total } = readPage(await container.resolve(StaffApi).queryStaffPage({ ...page, flag: 1 }));
   const wanted = keyword.toLowerCase();
-  const rows = readPage(all).rows.filter(({ name, code }) =>
-    `${name ?? ''} ${code ?? ''}`.toLowerCase().includes(wanted),
-  );
-  return { rows, total: rows.length };
+  const fits = ({ name, code }: Staff) => `${name ?? ''} ${code ?? ''}`.toLowerCase().includes(wanted);
+  return { rows: rows.filter(fits), total };
 };
 
 /** Lets the user choose who makes an order, who buys for it or who follows it. */
@@ -44,6 +42,7 @@ export const showOptionPicker = ({ kind, chosenId, onSelect }: Options) =>
     searchPlaceholder: t(`productionOrder.create.picker.${kind}Search`),
     emptyText: t(`productionOrder.create.picker.${kind}Empty`),
     fetchPage: kind === 'factory' ? findFactories : findStaff,
+    pageSize: kind === 'factory' ? undefined : 100,
     renderItem: ({ item }) => <PickedName name={namedText(item)} isChosen={item.id === chosenId} />,
     onSelect,
   });

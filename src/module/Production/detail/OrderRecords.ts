@@ -1,28 +1,38 @@
 import { makeAutoObservable } from 'mobx';
 import { type MaterialRequisition, MaterialRequisitionApi } from '@/api/MaterialRequisitionApi';
-import { ProductionInboundApi } from '@/api/ProductionInboundApi';
-import { type PageData, readPage } from '@/api/readPage';
+import { type ProductionInbound, ProductionInboundApi } from '@/api/ProductionInboundApi';
+import { readAllPages } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
-import { WorkOrderApi } from '@/api/WorkOrderApi';
+import { type WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
 import { injectable } from '@/app/storeContainer';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { PagedList } from '@/components/list/PagedList';
 
 type OrderTab = 'workorder' | 'bom' | 'pick' | 'inbound';
 
-const page = { pageNo: 1, pageSize: 50 };
+const shown = { pageSize: 50, busy: 'spinner', failure: 'text' } as const;
 
-const listOf = <T>(ask: () => Promise<PageData<T>>) =>
-  new LoadedRecord(async () => readPage(await ask()).rows, { busy: 'spinner', failure: 'text' });
-
-/** The documents that belong to an order, the newest fifty of each kind. */
+/** The documents that belong to an order. */
 @injectable()
 export class OrderRecords {
   tab: OrderTab = 'workorder';
   private orderId = 0;
 
-  readonly workorder = listOf(() => this.workOrders.list({ orderId: this.orderId, ...page }));
-  readonly inbound = listOf(() => this.inbounds.queryPage({ productionOrderId: this.orderId, ...page }));
-  readonly pick = new LoadedRecord(() => this.fetchRequisitions(), { busy: 'spinner', failure: 'text' });
+  readonly workorder = new PagedList<WorkOrder>(
+    page => this.workOrders.list({ orderId: this.orderId, ...page }),
+    shown,
+  );
+  readonly inbound = new PagedList<ProductionInbound>(
+    page => this.inbounds.queryPage({ productionOrderId: this.orderId, ...page }),
+    shown,
+  );
+  /** They come all at once: the two kinds are sorted here. */
+  readonly pick: PagedList<MaterialRequisition> = new PagedList<MaterialRequisition>(
+    () => this.fetchRequisitions(),
+    {
+      ...shown,
+      pageSize: Number.MAX_SAFE_INTEGER,
+    },
+  );
 
   constructor(
     private readonly workOrders: WorkOrderApi,
@@ -43,22 +53,25 @@ export class OrderRecords {
   }
 
   /** Fabric and accessories are issued apart; one kind shows also when the other cannot be had. */
-  private async fetchRequisitions(): Promise<MaterialRequisition[]> {
-    const shown = this.pick.value ?? [];
+  private async fetchRequisitions() {
+    const held = this.pick.rows;
     const failures: unknown[] = [];
-    const ask = async (type: MaterialType) => {
-      const found = await this.requisitions.queryByOrder(this.orderId, type, page.pageNo, page.pageSize);
-      return readPage(found).rows;
-    };
-    const rows = await Promise.all(
+    const ask = (type: MaterialType) =>
+      readAllPages(
+        ({ pageNo, pageSize }) => this.requisitions.queryByOrder(this.orderId, type, pageNo, pageSize),
+        50,
+      );
+    const found = await Promise.all(
       (['FABRIC', 'ACCESSORY'] as const).map(type =>
         ask(type).catch(error => {
           failures.push(error);
-          return shown.filter(({ materialType }) => materialType === type);
+          return held.filter(({ materialType }) => materialType === type);
         }),
       ),
     );
-    if (failures.length === rows.length) throw failures[0];
-    return rows.flat().toSorted((a, b) => (b.requisitionDate ?? '').localeCompare(a.requisitionDate ?? ''));
+    if (failures.length === found.length) throw failures[0];
+    const latestFirst = (a: MaterialRequisition, b: MaterialRequisition) =>
+      (b.requisitionDate ?? '').localeCompare(a.requisitionDate ?? '');
+    return { rows: found.flat().toSorted(latestFirst) };
   }
 }

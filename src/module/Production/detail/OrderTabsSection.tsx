@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactElement } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { MaterialRequisition } from '@/api/MaterialRequisitionApi';
 import type { ProductionInbound } from '@/api/ProductionInboundApi';
@@ -8,8 +7,8 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
-import { Missing } from '@/components/load/Loaded';
-import type { LoadedRecord } from '@/components/record/LoadedRecord';
+import type { PagedList } from '@/components/list/PagedList';
+import { PagedRows } from '@/components/list/PagedRows';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { PieceworkCard } from '@/components/work/PieceworkCard';
 import { BomSnapshot } from './BomSnapshot';
@@ -21,7 +20,8 @@ type Props = { order: ProductionOrder; records: OrderRecords };
 /** What belongs to an order: piecework, materials as ordered and as issued, and finished goods. */
 export const OrderTabsSection = observer(({ order, records }: Props) => {
   const { tab, workorder, pick, inbound } = records;
-  const countOf = ({ value }: { value?: unknown[] }) => value?.length ?? '—';
+  const countOf = ({ loading, total }: Pick<PagedList<unknown>, 'loading' | 'total'>) =>
+    loading.isLoaded ? total : '—';
   return (
     <>
       <Card>
@@ -37,9 +37,9 @@ export const OrderTabsSection = observer(({ order, records }: Props) => {
         />
       </Card>
       {tab === 'workorder' && (
-        <Documents
+        <PagedRows
           list={workorder}
-          emptyText="暂无工单"
+          empty={<Note text="暂无工单" />}
           renderItem={work => (
             <PieceworkCard
               key={work.id}
@@ -54,35 +54,22 @@ export const OrderTabsSection = observer(({ order, records }: Props) => {
       {tab === 'bom' &&
         (order.materialItems?.length ? <BomSnapshot order={order} /> : <Note text="暂无 BOM 数据" />)}
       {tab === 'pick' && (
-        <Documents
+        <PagedRows
           list={pick}
-          emptyText="暂无领料记录"
+          empty={<Note text="暂无领料记录" />}
           renderItem={requisition => <RequisitionCard key={requisition.id} requisition={requisition} />}
         />
       )}
       {tab === 'inbound' && (
-        <Documents
+        <PagedRows
           list={inbound}
-          emptyText="暂无入库记录"
+          empty={<Note text="暂无入库记录" />}
           renderItem={goods => <InboundCard key={goods.id} inbound={goods} />}
         />
       )}
     </>
   );
 });
-
-type DocumentsProps<T> = {
-  list: LoadedRecord<T[]>;
-  emptyText: string;
-  renderItem: (item: T) => ReactElement;
-};
-
-function ObservedDocuments<T>({ list, emptyText, renderItem }: DocumentsProps<T>) {
-  if (!list.value) return <Missing record={list} />;
-  return list.value.length ? list.value.map(renderItem) : <Note text={emptyText} />;
-}
-
-const Documents = observer(ObservedDocuments) as typeof ObservedDocuments;
 
 function Note({ text }: { text: string }) {
   const styles = useStyles(createStyles);

@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import type { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrderDetail, RecoveryRecord } from '@/api/OutsourceOrder';
-import { readPage } from '@/api/readPage';
+import { readAllPages } from '@/api/readPage';
 import { Loading } from '@/components/load/Loading';
 import { DLError } from '@/services/http';
 import { receivedBlock, sentBlock } from './outsourceBlocks';
@@ -64,8 +64,8 @@ export class OutsourceDetail {
   }
 
   private async fetch() {
-    const page = await this.api.listOutsourceOrders({ ...this.process, pageNo: 1, pageSize: 100 });
-    const valid = readPage(page).rows.filter(({ status }) => status !== 'CANCELLED');
+    const all = await readAllPages(page => this.api.listOutsourceOrders({ ...this.process, ...page }), 100);
+    const valid = all.filter(({ status }) => status !== 'CANCELLED');
     const orders = await detailsOf(valid, id => this.api.getOutsourceOrderDetail(id));
     // These stay when the receipts cannot be had.
     runInAction(() => {
