@@ -1,7 +1,7 @@
 import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifFilled, ifSet, json, type OrderBy, type Paging, paged, pageOf } from './query';
-import type { PageData } from './readPage';
+import { type ListOrPage, type PageData, readList, readPage } from './readPage';
 import type { Id } from './records';
 import {
   type ScheduleRecord,
@@ -47,8 +47,8 @@ const withData = (failed: string) => ({ failed, needsData: true });
 const jsonWithData = (failed: string) => ({ ...json, ...withData(failed) });
 
 function readRows<Row, VO>(data: PageData<Row>, toVO: (row: Row) => VO) {
-  const rows = (data.rows ?? []).map(toVO);
-  return { rows, total: Number(data.count ?? rows.length) };
+  const { rows, total = rows.length } = readPage(data);
+  return { rows: rows.map(toVO), total };
 }
 
 const schedulePath = (id: Id) => `api/v1/schedules/${pathId(id)}`;
@@ -66,12 +66,12 @@ export class ScheduleApi extends BaseApi {
   }
 
   async listAvailableSalesOrders(styleId: number, scheduleId?: number | null) {
-    const data = await this.post<SourceLineRecord[] | PageData<SourceLineRecord>>(
+    const data = await this.post<ListOrPage<SourceLineRecord>>(
       'api/v1/schedules/available-sales-orders/list',
       { styleId, ...ifSet({ scheduleId }, 'scheduleId') },
       jsonWithData('查询可参与排产销售订单失败'),
     );
-    return (Array.isArray(data) ? data : (data.rows ?? [])).map(toAvailableSalesOrder);
+    return readList(data).map(toAvailableSalesOrder);
   }
 
   async listSourceStyles(query: Paging & ProductionDays & { styleCode?: string; orderBy?: OrderBy }) {

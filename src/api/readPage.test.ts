@@ -29,6 +29,6 @@ test.each([
   expect(await readAllPages(ask, 2, held => held.includes(sought ?? NaN))).toEqual(rows);
 });
 
-test.each([null, {}, { rows: null }])('takes %j for no answer, not for an empty list', async reply => {
-  await expect(readAllPages(async () => reply, 20)).rejects.toThrow();
+test.each([null, {}, { rows: null }])('takes %j for no answer, not for an empty list', reply => {
+  expect(() => readPage(reply)).toThrow();
 });

@@ -2,7 +2,6 @@ import { autorun } from 'mobx';
 import { useEffect, useState } from 'react';
 import { CorePlatformApi } from '@/api/CorePlatformApi';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
-import { readPage } from '@/api/readPage';
 import { useIsInFront } from '@/app/navigation/useNavigation';
 import { container } from '@/app/storeContainer';
 import { WordList } from './WordList';
@@ -21,7 +20,7 @@ export function enumWords(name: string): WordList {
 export const dictWords = (typeid: number) =>
   new WordList(async () => {
     const page = await container.resolve(CorePlatformApi).listDict({ typeid, pageNo: 1, pageSize: 1000 });
-    return readPage(page).rows.map(({ sid, name }) => ({ value: sid, label: name }));
+    return page.rows.map(({ sid, name }) => ({ value: sid, label: name }));
   });
 
 /** The options of a list; empty until they have arrived. Each return to the screen makes up for a failure. */

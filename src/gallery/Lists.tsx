@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { Page } from '@/api/readPage';
 import { groupBy } from '@/components/groupBy';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedList } from '@/components/list/PagedList';
@@ -16,14 +17,16 @@ type Stock = 'full' | 'grouped' | 'empty' | 'closed';
 const names = ['纯棉府绸', '涤纶雪纺 Chiffon', '弹力牛仔布 Stretch denim'];
 const fabrics = Array.from({ length: 5000 }, (_, at): Fabric => ({ id: at + 1, name: names[at % 3] }));
 
-const fetchFrom: Record<Stock, (query: PageQuery) => Promise<object>> = {
+const fetchFrom: Record<Stock, (query: PageQuery) => Promise<Page<Fabric>>> = {
   full: async ({ pageNo, pageSize, keyword = '' }) => {
     const found = fabrics.filter(({ id, name }) => `${id} ${name}`.includes(keyword));
     return { rows: found.slice((pageNo - 1) * pageSize, pageNo * pageSize), total: found.length };
   },
   grouped: query => fetchFrom.full(query),
   empty: async () => ({ rows: [], total: 0 }),
-  closed: async () => ({ code: 500, msg: '网络连接失败 No connection' }),
+  closed: async () => {
+    throw new Error('网络连接失败 No connection');
+  },
 };
 
 const listOf = (stock: Stock) =>

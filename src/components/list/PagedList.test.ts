@@ -1,4 +1,5 @@
 import { autorun, untracked } from 'mobx';
+import type { Page } from '@/api/readPage';
 import { shownToast, Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
 import { PagedList } from './PagedList';
@@ -20,7 +21,7 @@ function setUp(count: number, options: PagedListOptions<Row> = {}) {
   const server = { rows: Array.from({ length: count }, (_, at): Row => ({ id: at + 1 })) };
   const requests: Request[] = [];
   const fetchPage = (query: PageQuery) =>
-    new Promise<object>((reply, fail) => {
+    new Promise<Page<Row>>((reply, fail) => {
       const { pageNo, pageSize, keyword = '' } = query;
       const found = server.rows.filter(row => `${row.id}`.includes(keyword));
       const rows = found.slice((pageNo - 1) * pageSize, pageNo * pageSize);

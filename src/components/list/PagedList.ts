@@ -230,7 +230,6 @@ export class PagedList<T, Extra = unknown> {
   private async readPage(held: () => Reading<T, Extra>, end = 0) {
     const page = pageFor(held().next, end, this.pageSize);
     const data = await this.fetchPage({ ...page, keyword: this.asked || undefined });
-    if (data === undefined || data === null) throw new Error();
     const { keeps } = this.options;
     const before = held();
     const rows = addPage(before, page, data, { pageSize: this.pageSize, keeps, idOf: row => this.idOf(row) });

@@ -1,4 +1,4 @@
-import type { PageData } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import type { LoadingOptions } from '@/components/load/Loading';
 
 export type Id = number | string;
@@ -11,7 +11,7 @@ export type PageQuery = {
   keyword?: string;
 };
 
-export type PageAnswer<T, Extra = unknown> = (PageData<T> & Extra) | null | undefined;
+export type PageAnswer<T, Extra = unknown> = Page<T> & Extra;
 
 export type PagedListOptions<T> = LoadingOptions & {
   pageSize?: number;

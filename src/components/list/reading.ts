@@ -1,4 +1,4 @@
-import { type PageData, readPage } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import { type Id, rowsNotIn } from './pages';
 
 /** The rows of one question, as far as the server has given them. */
@@ -14,7 +14,7 @@ export type Reading<T, Extra = unknown> = {
   /** So many pages in a row had none to show. */
   emptyPages: number;
   /** The first page's data, for what it carries beside the rows. */
-  firstPage?: PageData<T> & Extra;
+  firstPage?: Page<T> & Extra;
 };
 
 type Rules<T> = {
@@ -57,10 +57,9 @@ export function pageFor(next: number, end: number, listPage: number): PageNumber
 export function addPage<T, Extra>(
   held: Reading<T, Extra>,
   { pageNo, pageSize }: PageNumber,
-  data: PageData<T> & Extra,
+  page: Page<T> & Extra,
   { idOf, keeps = () => true, ...list }: Rules<T>,
 ): Reading<T, Extra> {
-  const page = readPage(data);
   const start = (pageNo - 1) * pageSize;
   const next = Math.max(0, held.next - Math.max(0, held.total - (page.total || held.total)));
   if (start > next) return { ...held, next, total: page.total ?? held.total, hasMore: true };
@@ -81,6 +80,6 @@ export function addPage<T, Extra>(
     hasMore: end < total || (rows.length < total && added.length > 0),
     firstShown: shown < 0 ? held.firstShown : start + shown,
     emptyPages: added.some(keeps) ? 0 : held.emptyPages + 1,
-    firstPage: held.firstPage ?? data,
+    firstPage: held.firstPage ?? page,
   };
 }

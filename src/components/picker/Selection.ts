@@ -1,5 +1,4 @@
 import { makeAutoObservable, observable } from 'mobx';
-import { readPage } from '@/api/readPage';
 import type { PageAnswer } from '@/components/list/pages';
 
 /** The ticked records of a list by their keys, in the order of ticking. */
@@ -32,7 +31,7 @@ export class Selection<T> {
   /** A list's first page under what was ticked before, so that also what the list no longer has can be taken out. */
   onTopOf(page: PageAnswer<T>): PageAnswer<T> {
     if (!this.initial.length) return page;
-    const { rows, total } = readPage(page);
+    const { rows, total } = page;
     const asListed = (item: T) => rows.find(row => this.keyOf(row) === this.keyOf(item)) ?? item;
     return { rows: [...this.initial.map(asListed), ...rows], total };
   }

@@ -1,7 +1,7 @@
 import type { Accessory, Fabric } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { codeOrName, type Paging } from '@/api/query';
-import type { PageData } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
 import { container } from '@/app/storeContainer';
 import { materialTypeText } from '@/components/material/materialKind';
@@ -28,7 +28,7 @@ export const materialPickerTexts = { searchPlaceholder: '搜索编码 / 名称',
 export function queryMaterials(
   kind: MaterialType,
   { keyword, ...page }: Paging & { keyword: string },
-): Promise<PageData<Fabric | Accessory>> {
+): Promise<Page<Fabric | Accessory>> {
   const api = container.resolve(ProductCenterApi);
   const query = { ...page, ...codeOrName(keyword) };
   return kind === 'FABRIC'

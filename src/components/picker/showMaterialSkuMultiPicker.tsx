@@ -1,5 +1,4 @@
 import type { Accessory, Fabric } from '@/api/Material';
-import { readPage } from '@/api/readPage';
 import type { MaterialType, ZvDocCaptions } from '@/api/records';
 import { materialTypeText } from '@/components/material/materialKind';
 import { PickedName } from './PickedName';
@@ -38,7 +37,7 @@ export const showMaterialSkuMultiPicker = ({ kind, title, ...options }: Options)
     ...options,
     title: title || `选择${materialTypeText(kind)} SKU`,
     fetchPage: async query => {
-      const { rows, total } = readPage(await queryMaterials(kind, query));
+      const { rows, total } = await queryMaterials(kind, query);
       return { rows: rows.flatMap(material => skusOf(kind, material)), total };
     },
     keyExtractor: ({ materialType, materialSkuId }) => `${materialType}-${materialSkuId}`,

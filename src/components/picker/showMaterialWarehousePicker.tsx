@@ -1,5 +1,4 @@
 import { type MaterialWarehouse, MaterialWarehouseApi } from '@/api/MaterialWarehouseApi';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import { PickedName } from './PickedName';
@@ -22,7 +21,7 @@ export function showMaterialWarehousePicker({ title, materialType, excludeWareho
     searchPlaceholder: t('warehousePicker.searchPlaceholder'),
     emptyText: t('warehousePicker.empty'),
     fetchPage: async query => {
-      const page = readPage(await api.queryPage({ ...query, type: materialType, flag: 1 }));
+      const page = await api.queryPage({ ...query, type: materialType, flag: 1 });
       return { ...page, rows: page.rows.filter(({ id }) => id !== excludeWarehouseId) };
     },
     renderItem: ({ item }) => <PickedName name={item.name} code={item.code} detail={item.factoryName} />,

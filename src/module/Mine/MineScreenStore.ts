@@ -1,7 +1,6 @@
 import { CustomerApi } from '@/api/CustomerApi';
 import { FactoryApi } from '@/api/FactoryApi';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
-import { readPage } from '@/api/readPage';
 import { SupplierApi } from '@/api/SupplierApi';
 import { injectable } from '@/app/storeContainer';
 import { whatCame } from '@/components/load/whatCame';
@@ -46,7 +45,7 @@ export class MineScreenStore {
       customerCount: this.customers.getPage(firstRow),
       factoryCount: this.factories.queryFactoryPage({ ...firstRow, status: 'ACTIVE' }),
     });
-    const counted = Object.entries(pages).map(([name, page]) => [name, readPage<unknown>(page).total]);
+    const counted = Object.entries(pages).map(([name, page]) => [name, page.total]);
     return { ...this.counts.value, ...Object.fromEntries(counted) };
   }
 }

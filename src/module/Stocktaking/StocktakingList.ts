@@ -1,4 +1,4 @@
-import type { PageData } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import type { StocktakingQuery } from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
 import type { FilterField } from '@/components/filter/filterField';
@@ -51,6 +51,6 @@ export class StocktakingList<Document> {
 
   constructor(
     readonly kind: DocumentKind,
-    private readonly ask: (query: StocktakingQuery) => Promise<PageData<Document>>,
+    private readonly ask: (query: StocktakingQuery) => Promise<Page<Document>>,
   ) {}
 }

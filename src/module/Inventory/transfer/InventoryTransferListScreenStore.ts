@@ -5,7 +5,7 @@ import {
   type InvTransferQuery,
   type TransferBill,
 } from '@/api/InventoryTransferApi';
-import type { PageData } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import type { TransferTab } from '../routes';
@@ -14,7 +14,7 @@ import { transferFilter, transferQuery } from './transferFilter';
 /** Bills of one kind, with their own search and filter. */
 function billsOf<Bill extends TransferBill>(
   tab: TransferTab,
-  fetchPage: (query: InvTransferQuery) => Promise<PageData<Bill>>,
+  fetchPage: (query: InvTransferQuery) => Promise<Page<Bill>>,
 ) {
   const filter = transferFilter(tab, () => list.reload());
   const list: PagedList<Bill> = new PagedList(({ keyword: code, ...page }) =>

@@ -3,7 +3,6 @@ import {
   InvTransferOutStatus,
   type InvTransferOutVO,
 } from '@/api/InventoryTransferApi';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
@@ -39,7 +38,7 @@ export class InventoryTransferOutDetailScreenStore {
     return readFirst(
       () => this.api.getTransferInPage({ transferOutId: id, pageNo: 1, pageSize: 1 }),
       page => {
-        const [receipt] = readPage(page).rows;
+        const [receipt] = page.rows;
         if (!receipt) Toast.fail(t('inventoryTransfer.detail.noLinkedIn'));
         else if (isInFront()) navigate('InventoryTransferInDetailScreen', { id: receipt.id });
       },

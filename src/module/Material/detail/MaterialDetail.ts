@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import type { PurchaseOrderApi, PurchaseOrderItemRowVO } from '@/api/PurchaseOrderApi';
-import { type PageData, readPage } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
 import type { RelatedStyle } from '@/api/Style';
 import { PagedList } from '@/components/list/PagedList';
@@ -13,7 +13,7 @@ const shown = { busy: 'spinner', failure: 'text' } as const;
 type Options<Material> = {
   type: MaterialType;
   read: (id: number) => Promise<Material>;
-  readStyles: (id: number) => Promise<PageData<RelatedStyle>>;
+  readStyles: (id: number) => Promise<Page<RelatedStyle>>;
   purchases: PurchaseOrderApi;
   /** Tells that the page was opened for no material. */
   missingId: string;
@@ -29,7 +29,7 @@ export class MaterialDetail<Material extends { code: string }> {
 
   constructor({ type, read, readStyles, purchases, missingId }: Options<Material>) {
     this.material = new LoadedRecord(read, { ...shown, missingId });
-    this.styles = new LoadedRecord(async id => readPage(await readStyles(id)).rows, {
+    this.styles = new LoadedRecord(async id => (await readStyles(id)).rows, {
       ...shown,
       failed: '加载关联款号失败',
     });

@@ -1,6 +1,5 @@
 import type { OtherMaterial } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
@@ -44,7 +43,7 @@ export class OtherMaterialEditorScreenStore {
   /** Other materials can only be listed. */
   private async read(id: number) {
     const page = await this.api.queryOtherMaterialPage({ id, pageNo: 1, pageSize: 1 });
-    return readPage(page).rows[0];
+    return page.rows[0];
   }
 
   private async send(draft: OtherMaterialDraft, saved?: OtherMaterial) {

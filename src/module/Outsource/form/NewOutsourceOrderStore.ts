@@ -3,7 +3,6 @@ import { FactoryApi } from '@/api/FactoryApi';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceDefaultQty } from '@/api/OutsourceOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
@@ -183,13 +182,13 @@ export class NewOutsourceOrderStore {
       this.api.getOutsourceDefaultQty(productionOrderId, processId),
       ofOrder || this.findOnlyFactory().catch(() => undefined),
     ]);
-    return { lines: readPage(page).rows, factory };
+    return { lines: page.rows, factory };
   }
 
   /** Where there is but one factory, nobody has to choose it. */
   private async findOnlyFactory() {
     const query = { pageNo: 1, pageSize: 2, status: 'ACTIVE', processingType: 'PROCESS' } as const;
-    const { rows, total } = readPage(await this.factories.queryFactoryPage(query));
+    const { rows, total } = await this.factories.queryFactoryPage(query);
     return total === 1 && rows.length === 1 ? rows[0] : undefined;
   }
 }

@@ -1,7 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import type { OutsourceApi } from '@/api/OutsourceApi';
 import type { LatestOutsourcePricing, OutsourceDefaultQty } from '@/api/OutsourceOrder';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import type { UserStore } from '@/app/UserStore';
@@ -35,7 +34,7 @@ export class OneStepReceipt {
       start: blank,
       read: async () => {
         const { productionOrderId, processId } = processOf();
-        return readPage(await api.getOutsourceDefaultQty(productionOrderId, processId)).rows.map(named);
+        return (await api.getOutsourceDefaultQty(productionOrderId, processId)).rows.map(named);
       },
       draftOf: lines => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
       check: draft => checkOneStep(draft, this.lines),

@@ -1,7 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrder } from '@/api/OutsourceOrder';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
@@ -98,6 +97,6 @@ export class OutsourceReceiveStore {
       pageNo: 1,
       pageSize: 100,
     });
-    return readPage(page).rows;
+    return page.rows;
   }
 }

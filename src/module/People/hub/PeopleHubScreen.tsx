@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { type PageData, readPage } from '@/api/readPage';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
@@ -8,10 +7,7 @@ import { EntryCard } from './EntryCard';
 import { PeopleHubStore } from './PeopleHubStore';
 import { RecentUsers } from './RecentUsers';
 
-function inPeople(page?: PageData<unknown>) {
-  const count = page?.count ?? page?.total;
-  return typeof count === 'number' ? `${count}人` : '—';
-}
+const inPeople = (page?: { total?: number }) => (page?.total === undefined ? '—' : `${page.total}人`);
 
 const PeopleHub = observer(() => {
   const { overview } = useLocalStore<PeopleHubStore>();
@@ -52,7 +48,7 @@ const PeopleHub = observer(() => {
           opens={['TrustedDeviceScreen']}
         />
         <RecentUsers
-          users={value?.users && readPage(value.users).rows}
+          users={value?.users?.rows}
           onRetry={value && !loading.kind ? () => overview.refresh() : undefined}
         />
       </RefreshScrollView>

@@ -1,4 +1,4 @@
-import type { PageData } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import { type Staff, StaffApi } from '@/api/StaffApi';
 import { WorkerApi } from '@/api/WorkerApi';
 import { injectable } from '@/app/storeContainer';
@@ -6,7 +6,7 @@ import { whatCame } from '@/components/load/whatCame';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 /** Whoever is at work, as far as it could be had: the first page of each list. */
-type Overview = { users?: PageData<Staff>; authorized?: PageData<unknown>; workers?: PageData<unknown> };
+type Overview = { users?: Page<Staff>; authorized?: Page<unknown>; workers?: Page<unknown> };
 
 const firstRow = { pageNo: 1, pageSize: 1 };
 

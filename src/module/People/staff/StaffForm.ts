@@ -1,6 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { Department } from '@/api/CorePlatformApi';
-import { readPage } from '@/api/readPage';
 import { type Role, type Staff, StaffApi } from '@/api/StaffApi';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
@@ -101,6 +100,6 @@ export class StaffForm {
     // A new user has only those that were picked.
     if (!this.editor.saved) return [];
     const page = await this.api.listRoles({ pageSize: 1000 });
-    return readPage(page).rows.map(({ id, name }) => ({ value: id, label: name }));
+    return page.rows.map(({ id, name }) => ({ value: id, label: name }));
   }
 }

@@ -1,5 +1,4 @@
 import { type Factory, FactoryApi } from '@/api/FactoryApi';
-import { readPage } from '@/api/readPage';
 import { type Staff, StaffApi } from '@/api/StaffApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
@@ -22,14 +21,14 @@ const named = ({ id, factoryName, factoryCode }: Factory): Named => ({
 
 const findFactories = async ({ keyword, ...page }: PickerQuery) => {
   const api = container.resolve(FactoryApi);
-  const found = await api.queryFactoryPage({ ...page, status: 'ACTIVE', factoryNameLike: keyword });
-  const { rows, total } = readPage(found);
+  const query = { ...page, status: 'ACTIVE' as const, factoryNameLike: keyword };
+  const { rows, total } = await api.queryFactoryPage(query);
   return { rows: rows.map(named), total };
 };
 
 /** Staff are found by name or code, which the server takes for two questions: those that fit are picked out here. */
 const findStaff = async ({ keyword, ...page }: PickerQuery) => {
-  const { rows, total } = readPage(await container.resolve(StaffApi).queryStaffPage({ ...page, flag: 1 }));
+  const { rows, total } = await container.resolve(StaffApi).queryStaffPage({ ...page, flag: 1 });
   const wanted = keyword.toLowerCase();
   const fits = ({ name, code }: Staff) => `${name ?? ''} ${code ?? ''}`.toLowerCase().includes(wanted);
   return { rows: rows.filter(fits), total };

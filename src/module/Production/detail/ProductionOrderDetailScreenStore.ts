@@ -1,6 +1,5 @@
 import type { ProductionOrderDetail, ProductionOrderStatus } from '@/api/ProductionOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
-import { readPage } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import type { Question } from '@/components/confirm';
@@ -60,7 +59,6 @@ export class ProductionOrderDetailScreenStore {
       this.api.getProductionOrderDetail(id),
       this.api
         .listProductionOrders({ id, pageNo: 1, pageSize: 1 })
-        .then(readPage)
         // The steps that are shown stay.
         .catch(() => ({ rows: shown ? [shown] : [] })),
     ]);

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef, runInAction, when } from 'mobx';
 import { type FinishedWarehouse, InventoryApi } from '@/api/InventoryApi';
 import { ProductionInboundApi } from '@/api/ProductionInboundApi';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
-import { type PageData, readPage } from '@/api/readPage';
+import type { Page } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
@@ -26,7 +26,7 @@ export class ProductionInboundBatchSummaryScreenStore {
   /** An order with nothing to take in, which holds up all others. */
   errors: { order?: BatchOrder } = {};
   /** What all orders have in common. A warehouse that is the only one is chosen already. */
-  readonly terms: Editor<InboundTerms, PageData<FinishedWarehouse>>;
+  readonly terms: Editor<InboundTerms, Page<FinishedWarehouse>>;
   readonly submit = new Submit();
   private all: BatchOrder[] = [];
 
@@ -36,11 +36,10 @@ export class ProductionInboundBatchSummaryScreenStore {
     inventory: InventoryApi,
     user: UserStore,
   ) {
-    this.terms = new Editor<InboundTerms, PageData<FinishedWarehouse>>({
+    this.terms = new Editor<InboundTerms, Page<FinishedWarehouse>>({
       start: () => newTerms(user),
       read: () => inventory.queryFinishedWarehousePage({ delflag: 0, pageNo: 1, pageSize: 2 }),
-      draftOf: page => {
-        const { rows, total = 0 } = readPage(page);
+      draftOf: ({ rows, total = 0 }) => {
         const [{ id, name }] = rows.length === 1 && total <= 1 ? rows : [{ id: undefined, name: '' }];
         return { ...newTerms(user), warehouseId: id, warehouseName: name };
       },

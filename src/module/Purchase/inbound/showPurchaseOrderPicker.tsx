@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PurchaseOrderApi, type PurchaseOrderVO } from '@/api/PurchaseOrderApi';
-import { readPage } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
 import { container } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
@@ -23,7 +22,7 @@ export function showPurchaseOrderPicker({ title = '选择采购单', materialTyp
     searchPlaceholder: '搜索单号 / 供应商',
     emptyText: '暂无可选采购单',
     fetchPage: async query => {
-      const page = readPage(await api.queryPage({ ...query, materialType }));
+      const page = await api.queryPage({ ...query, materialType });
       return { ...page, rows: page.rows.filter(isOpen) };
     },
     renderItem: ({ item }) => <PurchaseOrderRow order={item} />,

@@ -2,7 +2,6 @@ import { makeAutoObservable, observable } from 'mobx';
 import type { Accessory, Fabric } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { codeOrName } from '@/api/query';
-import { readPage } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
 import { injectable } from '@/app/storeContainer';
 import type { MaterialGridPickerResult } from '@/components/AppEvents';
@@ -72,11 +71,9 @@ export class MaterialGridPickerScreenStore {
   private async fetchPage({ keyword, ...page }: PageQuery) {
     const query = { ...page, ...codeOrName(keyword) };
     const isFabric = this.kind === 'FABRIC';
-    const { rows, total } = readPage<Fabric | Accessory>(
-      isFabric
-        ? await this.api.queryFabricPage({ ...query, flag: 1 })
-        : await this.api.queryAccessoryPage({ ...query, status: 'active' }),
-    );
+    const { rows, total } = isFabric
+      ? await this.api.queryFabricPage({ ...query, flag: 1 })
+      : await this.api.queryAccessoryPage({ ...query, status: 'active' });
     return { total, rows: rows.map(row => gridMaterialOf(row, isFabric ? 'imgIds' : 'centerDocIds')) };
   }
 }

@@ -6,11 +6,11 @@ const groups = [
 ];
 
 const apiOf = (items: { [group: number]: object[] }): AxisApi => ({
-  listGroups: async () => ({ rows: groups, count: 2 }),
+  listGroups: async () => ({ rows: groups, total: 2 }),
   listItems: async ({ parentid, pageNo = 1 }) => {
     if (!items[parentid]) throw new Error('超时');
     // One a page, whatever was asked for.
-    return { rows: items[parentid].slice(pageNo - 1, pageNo) as never[], count: items[parentid].length };
+    return { rows: items[parentid].slice(pageNo - 1, pageNo) as never[], total: items[parentid].length };
   },
 });
 

@@ -1,6 +1,6 @@
 import type { AxisEntry, AxisGroup } from '@/api/CorePlatformApi';
 import type { Paging } from '@/api/query';
-import { type PageData, readAllPages } from '@/api/readPage';
+import { type Page, readAllPages } from '@/api/readPage';
 import type { StyleAxisItem } from '@/api/Style';
 import { sortMatrixAxesByDisorder } from '../axisOrder';
 
@@ -15,8 +15,8 @@ export type AxisBlock = {
 };
 
 export type AxisApi = {
-  listGroups: (query: Paging) => Promise<PageData<AxisGroup>>;
-  listItems: (query: Paging & { parentid: number }) => Promise<PageData<AxisEntry>>;
+  listGroups: (query: Paging) => Promise<Page<AxisGroup>>;
+  listItems: (query: Paging & { parentid: number }) => Promise<Page<AxisEntry>>;
 };
 
 const GROUPS_AT_ONCE = 1000;
