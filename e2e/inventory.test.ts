@@ -42,7 +42,7 @@ scenario(
   async ({ page, openApp, sample }) => {
     const colleague = await openApp({ login: 'zhangsan', way: ['工作台', '库存查询', '面料'] });
     await field(colleague, '物料编码 / 名称').last().fill('亚麻斜纹布');
-    await button(colleague, /F-1$/).waitFor();
+    await button(colleague, /F-1 .*面料一仓$/).waitFor();
     const [before] = await stock(colleague);
 
     await writeBill(page);
@@ -175,7 +175,7 @@ scenario(
   'Stock is shown once all colours of a material have come, and a failure is no stock',
   { login: 'zhangsan', way: ['工作台', '库存查询'] },
   async ({ page, sample }) => {
-    await button(page, /K113$/).waitFor();
+    await button(page, /K113 .*仓$/).waitFor();
     assert.deepEqual(await sample.requests('inventory/stocks/list'), []);
     await sample.spoil({ path: 'inventory/stocks/list', times: 1, reply: { code: -1, msg: '盘点中' } });
     await tab(page, '面料').click();
@@ -185,7 +185,7 @@ scenario(
     await button(page, '重试').click();
 
     // Twelve colours, eight of which are on the first page.
-    await button(page, /F-2$/).click();
+    await button(page, /F-2 .*面料一仓$/).click();
     const sheet = page.getByRole('dialog');
     await sheet.getByText('暗紫 (P04)').waitFor();
     assert.equal(await sheet.getByText(/^[\d.]+ 米$/).count(), 13);

@@ -34,6 +34,7 @@ export const InventoryQueryScreen = withLocalStore(InventoryQuery, InventoryQuer
 
 const Stock = observer(({ tab }: { tab: StockTab }) => {
   const { t } = useI18n();
+  const { warehouse } = tab;
   return (
     <>
       <StockFilterBar tab={tab} />
@@ -42,7 +43,13 @@ const Stock = observer(({ tab }: { tab: StockTab }) => {
         items={tab.cards}
         keyOf={({ groupKey }) => groupKey}
         emptyText={t('inventoryQuery.empty')}
-        renderItem={card => <StockCell card={card} onPress={() => showInventoryDetail(card, tab)} />}
+        renderItem={card => (
+          <StockCell
+            card={card}
+            namesWarehouse={!warehouse}
+            onPress={() => showInventoryDetail(card, tab)}
+          />
+        )}
       />
     </>
   );

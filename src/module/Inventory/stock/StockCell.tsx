@@ -6,10 +6,17 @@ import { materialPictures } from '@/components/material/materialKind';
 import { Touch } from '@/components/Touch';
 import type { StockCard } from './stockCards';
 
+type Props = {
+  card: StockCard;
+  /** Cards of other warehouses stand beside it. */
+  namesWarehouse: boolean;
+  onPress: () => void;
+};
+
 /** A material or style in the grid of the stock. A press opens it, one on its picture the picture. */
-export function StockCell({ card, onPress }: { card: StockCard; onPress: () => void }) {
+export function StockCell({ card, namesWarehouse, onPress }: Props) {
   const styles = useStyles(createStyles);
-  const { materialName, materialCode, totalQuantity, unitName, zvDocCaptions } = card;
+  const { materialName, materialCode, colors, warehouseName, totalQuantity, unitName, zvDocCaptions } = card;
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.cell}>
       <Thumbnail size={56} pictures={materialPictures(zvDocCaptions)} />
@@ -20,6 +27,16 @@ export function StockCell({ card, onPress }: { card: StockCard; onPress: () => v
         <Text numberOfLines={1} style={styles.code}>
           {materialCode}
         </Text>
+        {colors.length > 0 && (
+          <Text numberOfLines={1} style={styles.code}>
+            {colors.join('、')}
+          </Text>
+        )}
+        {namesWarehouse && !!warehouseName && (
+          <Text numberOfLines={2} style={styles.code}>
+            {warehouseName}
+          </Text>
+        )}
       </Touch>
       <Text style={styles.quantity}>
         {totalQuantity}

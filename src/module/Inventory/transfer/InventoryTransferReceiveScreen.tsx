@@ -9,13 +9,16 @@ import { showDatePickerModal } from '@/components/date/showDatePickerModal';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
 import { TextRow } from '@/components/form/TextRow';
+import { LabelValue } from '@/components/LabelValue';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { lineName } from '@/components/material/materialKind';
 import { RemarkCell } from '@/components/material/RemarkCell';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
+import { BillHead } from '@/components/record/BillHead';
 import { Toast } from '@/components/Toast';
 import { InventoryTransferReceiveScreenStore } from './InventoryTransferReceiveScreenStore';
 import { billDay, receiptDay } from './receipt';
+import { StatusBadge } from './StatusBadge';
 
 const InventoryTransferReceive = observer(() => {
   const store = useLocalStore<InventoryTransferReceiveScreenStore>();
@@ -33,6 +36,7 @@ const InventoryTransferReceive = observer(() => {
       rightItemDisabled={!bill?.details?.length}
       onRightItemClick={() => store.save(navigation)}
     >
+      {bill && <BillSent bill={bill} />}
       {bill && <ReceiptCard bill={bill} />}
       {!!bill?.details?.length && <LinesCard lines={bill.details} />}
     </EditorPage>
@@ -43,6 +47,17 @@ export const InventoryTransferReceiveScreen = withLocalStore(
   InventoryTransferReceive,
   InventoryTransferReceiveScreenStore,
 );
+
+/** Which bill it is, so that nobody takes in the goods of another. */
+function BillSent({ bill }: { bill: InvTransferOutVO }) {
+  const { t } = useI18n();
+  return (
+    <BillHead code={bill.code || '-'} tag={<StatusBadge status={bill.status} type="out" />}>
+      <LabelValue label={t('inventoryTransfer.detail.field.fromWarehouse')} value={bill.fromWarehouseName} />
+      <LabelValue label={t('inventoryTransfer.detail.field.toWarehouse')} value={bill.toWarehouseName} />
+    </BillHead>
+  );
+}
 
 const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
   const store = useLocalStore<InventoryTransferReceiveScreenStore>();
