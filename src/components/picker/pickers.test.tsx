@@ -18,7 +18,6 @@ import { showMaterialWarehousePicker } from './showMaterialWarehousePicker';
 import { showRolePicker } from './showRolePicker';
 import { showStaffPicker } from './showStaffPicker';
 import { showSupplierPicker } from './showSupplierPicker';
-import { showWarehousePicker } from './showWarehousePicker';
 import { showYearPicker } from './showYearPicker';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -111,14 +110,8 @@ test.each<[request: string, body: unknown, show: (give: Give) => unknown, record
   [
     `POST inventory/warehouses/list?${page}`,
     { keyword: 'K1', type: 2, flag: 1, factoryId: 3 },
-    give => showWarehousePicker({ type: 2, factoryId: 3, onSelect: give }),
+    give => showMaterialWarehousePicker({ materialType: 2, factoryId: 3, onSelect: give }),
     { id: 7, code: 'Chosen' },
-  ],
-  [
-    `POST inventory/warehouses/list?${page}`,
-    { keyword: 'K1', type: 1, flag: 1 },
-    give => showMaterialWarehousePicker({ materialType: 1, onSelect: give }),
-    { id: 7, name: 'Chosen' },
   ],
   [
     `GET mdm/inventories?delflag=0&${page}&name=K1`,

@@ -8,23 +8,33 @@ type Options = {
   title?: string;
   /** 1 fabric, 2 accessories; both unless given. */
   materialType?: MaterialWarehouse['type'];
+  /** Leaves out the warehouses of other factories. */
+  factoryId?: number;
   /** Is not offered, as the warehouse that a transfer comes from. */
   excludeWarehouseId?: number | null;
   onSelect: (warehouse: MaterialWarehouse) => void;
 };
 
 /** Lets the user choose a material warehouse. */
-export function showMaterialWarehousePicker({ title, materialType, excludeWarehouseId, onSelect }: Options) {
+export function showMaterialWarehousePicker({
+  title,
+  materialType,
+  factoryId,
+  excludeWarehouseId,
+  onSelect,
+}: Options) {
   const api = container.resolve(MaterialWarehouseApi);
   return showPickerModal({
     title: title || t('warehousePicker.title'),
     searchPlaceholder: t('warehousePicker.searchPlaceholder'),
     emptyText: t('warehousePicker.empty'),
     fetchPage: async query => {
-      const page = await api.queryPage({ ...query, type: materialType, flag: 1 });
+      const page = await api.queryPage({ ...query, type: materialType, flag: 1, factoryId });
       return { ...page, rows: page.rows.filter(({ id }) => id !== excludeWarehouseId) };
     },
-    renderItem: ({ item }) => <PickedName name={item.name} code={item.code} detail={item.factoryName} />,
+    renderItem: ({ item: { name, code, factoryName } }) => (
+      <PickedName name={name || code} code={name && code} detail={factoryName} />
+    ),
     onSelect,
   });
 }

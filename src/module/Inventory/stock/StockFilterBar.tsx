@@ -6,7 +6,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Chips } from '@/components/Chips';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { showFinishedWarehousePicker } from '@/components/picker/showFinishedWarehousePicker';
-import { showWarehousePicker } from '@/components/picker/showWarehousePicker';
+import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
 import { Touch } from '@/components/Touch';
 import type { StockTab } from './StockTab';
 
@@ -49,8 +49,8 @@ const WarehousePill = observer(({ tab }: { tab: StockTab }) => {
         onSelect: ({ id, warehouseName }) => tab.setWarehouse({ id, name: warehouseName }),
       });
     else
-      showWarehousePicker({
-        type: kind === 'fabric' ? 1 : 2,
+      showMaterialWarehousePicker({
+        materialType: kind === 'fabric' ? 1 : 2,
         onSelect: ({ id, name }) => tab.setWarehouse({ id, name: name ?? '' }),
       });
   };
