@@ -6,6 +6,7 @@ import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { LabelValue } from '@/components/LabelValue';
 import { LocalSearch } from '@/components/list/LocalSearch';
 import { SearchBox } from '@/components/list/SearchBox';
+import { BillLines } from '@/components/material/BillLines';
 import { Figure, Figures } from '@/components/material/Figures';
 import { LiveText } from '@/components/material/LiveText';
 import { MaterialHead } from '@/components/material/MaterialHead';
@@ -176,8 +177,16 @@ export function MaterialPieces() {
     <Shelf>
       <State name="To read: quantity, remark, picture">
         <Card style={wide}>
-          <MaterialLine line={button} qty={1200.5} note="明细备注：分两包" pictureSize={56} />
-          <MaterialLine line={{ ...zip, ...colors[1] }} qty={null} pictureSize={56} isLast />
+          <BillLines
+            lines={[
+              { ...button, qty: 1200.5, note: '明细备注：分两包' },
+              { ...zip, ...colors[1], qty: null, note: '' },
+            ]}
+            keyOf={(_, at) => at}
+            renderLine={(line, isLast) => (
+              <MaterialLine line={line} qty={line.qty} note={line.note} pictureSize={56} isLast={isLast} />
+            )}
+          />
         </Card>
       </State>
       <State name="To fill in">

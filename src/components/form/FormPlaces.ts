@@ -17,6 +17,8 @@ export class FormPlaces {
   private readonly sections = new Map<string, HostInstance>();
   /** The faulty rows, and what unfolds the part in which each stands. */
   private readonly faults = new Map<HostInstance, () => void>();
+  /** Parts of the page that are still to be drawn, and what draws them at once. */
+  private readonly rests = new Set<() => void>();
   /** Runs while the page scrolls to a section that was asked for. */
   private leading?: ReturnType<typeof setTimeout>;
 
@@ -37,6 +39,11 @@ export class FormPlaces {
     return () => void this.faults.delete(view);
   }
 
+  addRest(draw: () => void) {
+    this.rests.add(draw);
+    return () => void this.rests.delete(draw);
+  }
+
   async goTo(section: string) {
     this.shown = section;
     this.lead();
@@ -46,7 +53,9 @@ export class FormPlaces {
 
   async goToFirstFault() {
     this.follow();
-    await drawn();
+    for (const draw of this.rests) draw();
+    do await drawn();
+    while (this.rests.size);
     for (const unfold of this.faults.values()) unfold();
     await drawn();
     const tops = await this.topsOf([...this.faults.keys()].map(view => ['', view]));

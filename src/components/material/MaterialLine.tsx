@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { useFault } from '@/components/form/FormPlaces';
 import { withUnit } from '@/components/quantity';
 import { TickBox } from '@/components/TickBox';
 import { Touch } from '@/components/Touch';
@@ -27,6 +28,8 @@ type Props = {
   /** Gives the line an × that removes it. */
   onRemove?: () => void;
   isLast?: boolean;
+  /** What is wrong with its entries: the page scrolls to the first such line. */
+  errorText?: string;
   /** Stands under the names over the whole width: figures, inputs. */
   children?: ReactNode;
 };
@@ -41,6 +44,7 @@ export function MaterialLine({
   onTick,
   onRemove,
   isLast,
+  errorText,
   children,
   ...head
 }: Props) {
@@ -48,8 +52,9 @@ export function MaterialLine({
   const { t } = useI18n();
   const name = [line.materialName || line.materialCode, skuText(line)].filter(Boolean).join(' ');
   const quantity = qty === undefined ? undefined : withUnit(qty, line.unitName);
+  const row = useFault(!!errorText);
   return (
-    <View style={[styles.line, isLast && styles.last]}>
+    <View ref={row} style={[styles.line, isLast && styles.last]}>
       <View style={styles.top}>
         <Touch role="checkbox" aria-label={name} aria-checked={isTicked} onPress={onTick} style={styles.head}>
           {!!onTick && <TickBox isTicked={!!isTicked} />}
@@ -65,11 +70,16 @@ export function MaterialLine({
         )}
       </View>
       {children}
+      {!!errorText && (
+        <Text role="alert" style={styles.error}>
+          {errorText}
+        </Text>
+      )}
     </View>
   );
 }
 
-const createStyles = ({ colors, fonts, spacing }: AppTheme) =>
+const createStyles = ({ colors, fonts, spacing, text }: AppTheme) =>
   StyleSheet.create({
     line: {
       gap: spacing.sm,
@@ -91,4 +101,5 @@ const createStyles = ({ colors, fonts, spacing }: AppTheme) =>
       justifyContent: 'center',
     },
     cross: { fontSize: fonts.lg, color: colors.textTertiary },
+    error: { ...text.sm, color: colors.danger },
   });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
@@ -14,15 +14,20 @@ type Props = {
   onChange: (text: string, value: number | undefined) => void;
   placeholder?: string;
   disabled?: boolean;
+  /** Whenever it is another object, the user is led into the field. */
+  call?: object;
 };
 
 /**
  * A boxed quantity or price in a row of a bill. It is a text until somebody enters it: hundreds of text
  * fields would slow down every keystroke in one of them.
  */
-export function NumberCell({ label, value, onChange, placeholder = '0', disabled }: Props) {
+export function NumberCell({ label, value, onChange, placeholder = '0', disabled, call }: Props) {
   const styles = useStyles(createStyles);
   const [isEntered, setEntered] = useState(false);
+  useEffect(() => {
+    if (call) setEntered(true);
+  }, [call]);
   const text = String(value ?? '');
   if (isEntered && !disabled)
     return <Entry {...{ label, value, onChange, placeholder }} onLeave={() => setEntered(false)} />;

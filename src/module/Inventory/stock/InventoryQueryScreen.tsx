@@ -44,11 +44,7 @@ const Stock = observer(({ tab }: { tab: StockTab }) => {
         keyOf={({ groupKey }) => groupKey}
         emptyText={t('inventoryQuery.empty')}
         renderItem={card => (
-          <StockCell
-            card={card}
-            namesWarehouse={!warehouse}
-            onPress={() => showInventoryDetail(card, tab)}
-          />
+          <StockCell card={card} namesWarehouse={!warehouse} onPress={() => showInventoryDetail(card, tab)} />
         )}
       />
     </>

@@ -14,6 +14,7 @@ import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { ReadOnly } from '@/components/form/ReadOnly';
 import { TextRow } from '@/components/form/TextRow';
+import { BillLines } from '@/components/material/BillLines';
 import { materialTypeText } from '@/components/material/materialKind';
 import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
 import { Toast } from '@/components/Toast';
@@ -143,8 +144,8 @@ const ItemsCard = observer(() => {
   const store = useLocalStore<InventoryTransferEditStore>();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const { draft, errors } = store.editor;
-  const { items } = draft;
+  const { called } = store;
+  const { items } = store.editor.draft;
   return (
     <Card
       title={t('inventoryTransfer.edit.field.items')}
@@ -161,16 +162,18 @@ const ItemsCard = observer(() => {
         )
       }
     >
-      {items.map((item, at) => (
-        <TransferEditItemRow
-          key={item.key}
-          item={item}
-          error={errors.items && !(item.quantity > 0) ? errors.items : undefined}
-          onChange={store.changeItem}
-          onRemove={() => store.removeItem(item.key)}
-          isLast={at === items.length - 1}
-        />
-      ))}
+      <BillLines
+        lines={items}
+        keyOf={({ key }) => key}
+        renderLine={(item, isLast) => (
+          <TransferEditItemRow
+            store={store}
+            item={item}
+            call={called?.key === item.key ? called : undefined}
+            isLast={isLast}
+          />
+        )}
+      />
       {!items.length && <Text style={styles.empty}>{t('inventoryTransfer.edit.field.itemsEmpty')}</Text>}
     </Card>
   );

@@ -1,4 +1,4 @@
-import { runInAction } from 'mobx';
+import { makeObservable, runInAction } from 'mobx';
 import type { InventoryStock } from '@/api/InventoryApi';
 import { InventoryTransferApi, type InvTransferOutVO } from '@/api/InventoryTransferApi';
 import { t } from '@/app/i18n/i18n';
@@ -31,7 +31,12 @@ export class InventoryTransferEditStore {
     loading: { busy: 'toast', failure: 'leave', failed: '加载详情失败' },
   });
 
-  constructor(private readonly api: InventoryTransferApi) {}
+  /** The line that was picked last: the user is led to its quantity. */
+  called?: { key: string } = undefined;
+
+  constructor(private readonly api: InventoryTransferApi) {
+    makeObservable(this, { called: true });
+  }
 
   /** Asks before lines are lost. */
   async mayClear() {
@@ -62,7 +67,10 @@ export class InventoryTransferEditStore {
   }
 
   addItem(stock: InventoryStock) {
-    runInAction(() => addItem(this.editor.draft.items, stock));
+    runInAction(() => {
+      const item = addItem(this.editor.draft.items, stock);
+      this.called = item && { key: item.key };
+    });
   }
 
   readonly changeItem = (item: TransferEditItem, change: Partial<TransferEditItem>) =>

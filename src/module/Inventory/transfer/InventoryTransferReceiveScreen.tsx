@@ -10,6 +10,7 @@ import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
 import { TextRow } from '@/components/form/TextRow';
 import { LabelValue } from '@/components/LabelValue';
+import { BillLines } from '@/components/material/BillLines';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { lineName } from '@/components/material/materialKind';
 import { RemarkCell } from '@/components/material/RemarkCell';
@@ -108,22 +109,21 @@ const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
 /** What is received: all of it, with a remark on each line. */
 const LinesCard = observer(({ lines }: { lines: InvTransferDetailVO[] }) => {
   const { editor } = useLocalStore<InventoryTransferReceiveScreenStore>();
+  const entries = new Map(editor.draft.lines.map(entry => [entry.key, entry]));
   return (
     <Card>
-      {lines.map((line, at) => {
-        const entry = editor.draft.lines.find(({ key }) => key === String(line.id));
-        return (
-          <MaterialLine
-            key={line.id}
-            line={line}
-            pictureSize={56}
-            qty={line.quantity ?? null}
-            isLast={at === lines.length - 1}
-          >
-            {entry && <LineRemark entry={entry} name={lineName(line)} />}
-          </MaterialLine>
-        );
-      })}
+      <BillLines
+        lines={lines}
+        keyOf={({ id }) => id}
+        renderLine={(line, isLast) => {
+          const entry = entries.get(String(line.id));
+          return (
+            <MaterialLine line={line} pictureSize={56} qty={line.quantity ?? null} isLast={isLast}>
+              {entry && <LineRemark entry={entry} name={lineName(line)} />}
+            </MaterialLine>
+          );
+        }}
+      />
     </Card>
   );
 });

@@ -3,6 +3,7 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Card } from '@/components/Card';
 import { formatDateOnly } from '@/components/date/format';
 import { LabelValue } from '@/components/LabelValue';
+import { BillLines } from '@/components/material/BillLines';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { materialTypeText } from '@/components/material/materialKind';
 import { BillHead } from '@/components/record/BillHead';
@@ -31,16 +32,19 @@ export function TransferBillCards({ bill, type }: { bill: InvTransferInVO; type:
       </BillHead>
       {!!details?.length && (
         <Card>
-          {details.map((line, at) => (
-            <MaterialLine
-              key={line.id}
-              line={line}
-              pictureSize={72}
-              qty={line.quantity ?? null}
-              note={line.remark?.trim() && `${label('itemRemark')} ${line.remark.trim()}`}
-              isLast={at === details.length - 1}
-            />
-          ))}
+          <BillLines
+            lines={details}
+            keyOf={({ id }) => id}
+            renderLine={(line, isLast) => (
+              <MaterialLine
+                line={line}
+                pictureSize={72}
+                qty={line.quantity ?? null}
+                note={line.remark?.trim() && `${label('itemRemark')} ${line.remark.trim()}`}
+                isLast={isLast}
+              />
+            )}
+          />
         </Card>
       )}
     </>

@@ -37,11 +37,14 @@ function append(items: TransferEditItem[], material: Material, quantity: number,
   items.push({ ...material, key, materialSkuId, materialId, quantity, remark });
 }
 
-/** A material that was picked: one more of it. */
+/** A material that was picked: one more of it. Gives its line, unless it could not be sent. */
 export function addItem(items: TransferEditItem[], material: Material) {
-  const held = items.find(({ materialSkuId }) => String(materialSkuId) === String(material.materialSkuId));
+  const find = () =>
+    items.find(({ materialSkuId }) => String(materialSkuId) === String(material.materialSkuId));
+  const held = find();
   if (held) held.quantity = clean(held.quantity + 1);
   else append(items, material, 1);
+  return held ?? find();
 }
 
 export const emptyTransfer = (): TransferDraft => ({ billTime: '', remark: '', items: [] });
