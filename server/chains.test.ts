@@ -148,7 +148,7 @@ test('from a purchase to the cutting room, another warehouse and a count, and ba
   const requisition = await done(create, { ...source, ...issue(stock + 120) });
   assert.equal(await stockOf(), 0);
   const update = `PUT api/v1/material-requisition/update/${requisition.id}`;
-  await done(update, { ...issue(100), ver: requisition.ver });
+  const changed = await done(update, { ...issue(100), ver: requisition.ver });
   assert.equal((await done(`GET ${orderPath}`)).status, 'IN_PROGRESS');
 
   const factoryWarehouse = await server.idOf('warehouse', 'CK07');
@@ -167,9 +167,10 @@ test('from a purchase to the cutting room, another warehouse and a count, and ba
   const count = { planId: plan.id, items: [{ materialSkuId: skuId, bookQty: stock + 5, countQty: 100 }] };
   const orderIds = [];
   for (const _ of [1, 2]) orderIds.push((await done('POST inventory/stocktaking-orders', count)).id);
+  await done(update, { ...issue(110), ver: changed.ver });
   const processing = { planId: plan.id, ver: plan.ver, scope: 1 };
   const process = await done('POST inventory/stocktaking-processes', processing);
-  assert.equal(await stockOf(), 200, 'counted in two places');
+  assert.equal(await stockOf(), 190, 'counted in two places, then ten handed out');
   const voidOrder = `PUT inventory/stocktaking-orders/${orderIds[0]}/void`;
   assert.equal(await refused(voidOrder, { ver: 1 }), '盘点单已处理');
 

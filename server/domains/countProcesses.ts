@@ -1,5 +1,5 @@
 import { now } from '../core/days.ts';
-import { type Ctx, domain, type Move, onHand, type Row, refuse, round, total } from '../core/domain.ts';
+import { type Ctx, domain, type Move, type Row, refuse, round, total } from '../core/domain.ts';
 import { named } from '../core/links.ts';
 import { list, one, versioned } from '../core/routes.ts';
 import { sends } from '../core/sends.ts';
@@ -14,7 +14,7 @@ import {
   reply,
 } from './stocktaking.ts';
 
-/** Makes the stock what was counted. */
+/** Corrects the stock by what was counted. */
 export interface CountProcess extends Row {
   code: string;
   /** 1 effective, 2 revoked. */
@@ -36,13 +36,16 @@ const showProcess = ({ moves, ...process }: CountProcess, c: Ctx) => ({
   ...placeOf(c, planOf(c, process)),
 });
 
-/** Brings the stock of everything that was counted to the sum of its counts; the rest stays. */
+/**
+ * By how much the counts of each material, summed up, differ from the book quantity that the last of them was set
+ * against. What has been handed out or taken in since then stays so.
+ */
 function correction(c: Ctx, plan: CountPlan): Move[] {
   const items = countsOf(c, plan).flatMap(order => order.items);
   return [...Map.groupBy(items, ({ materialSkuId }) => materialSkuId)].map(([skuId, ofSku]) => {
     const counted = total(ofSku.map(({ countQty }) => countQty));
-    const quantity = round(counted - onHand(c, plan.warehouseId, skuId));
-    return { warehouseId: plan.warehouseId, skuId, quantity };
+    const { bookQty } = ofSku[ofSku.length - 1];
+    return { warehouseId: plan.warehouseId, skuId, quantity: round(counted - bookQty) };
   });
 }
 
