@@ -4,7 +4,6 @@ export type InventoryRoutes = {
   InventoryQuery: undefined;
   InventoryTransferListScreen:
     | {
-        refreshId?: number;
         /** The tab to show. */
         refreshTab?: TransferTab;
         refreshAfterReceive?: boolean;

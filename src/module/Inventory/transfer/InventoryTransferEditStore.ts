@@ -88,10 +88,10 @@ export class InventoryTransferEditStore {
       lookAt: isNew ? ['InventoryTransferListScreen'] : undefined,
       leave: {
         navigation,
-        to: ({ id }) =>
+        to: () =>
           navigation.returnTo('InventoryTransferListScreen', {
             refreshTab: 'out',
-            ...(isNew ? { refreshAfterCreate: true } : { refreshId: id }),
+            refreshAfterCreate: isNew,
           }),
       },
     });

@@ -21,7 +21,7 @@ const InventoryTransferList = observer(() => {
   const { tab, bills } = store;
   useResult(
     'InventoryTransferListScreen',
-    ['refreshId', 'refreshTab', 'refreshAfterReceive', 'refreshAfterCreate'],
+    ['refreshTab', 'refreshAfterReceive', 'refreshAfterCreate'],
     ({ refreshTab, refreshAfterReceive, refreshAfterCreate }) => {
       if (refreshTab) store.select(refreshTab);
       // A new bill stands at the top.

@@ -28,7 +28,7 @@ export class InventoryTransferOutDetailScreenStore {
       onSuccess: () => this.bill.change({ status: InvTransferOutStatus.VOIDED }),
       leave: {
         navigation,
-        to: () => navigation.returnTo('InventoryTransferListScreen', { refreshId: id, refreshTab: 'out' }),
+        to: () => navigation.returnTo('InventoryTransferListScreen', { refreshTab: 'out' }),
       },
     });
   }
