@@ -84,6 +84,26 @@ test('starts signed out when the device refuses to be read', async () => {
   expect(store).toMatchObject({ hydrated: true, isLoggedIn: false, code: 'adev' });
 });
 
+test('half a session does not stay on the device, unless the other half could only not be read', async () => {
+  const kept = () => storage.getMany(['app.user.session', 'app.user.user']);
+  await storage.set('app.user.session', 's1');
+  await storage.set('app.user.user', '{"login');
+  await restarted();
+  await new Promise(done => setTimeout(done));
+  expect(await kept()).toEqual({ 'app.user.session': null, 'app.user.user': null });
+
+  await new UserStore().saveSession('s1', li);
+  const read = storage.get;
+  jest.spyOn(storage, 'get').mockImplementation(async key => {
+    if (key === 'app.user.session') throw new Error('locked');
+    return read(key);
+  });
+  await restarted();
+  await new Promise(done => setTimeout(done));
+  jest.restoreAllMocks();
+  expect(await restarted()).toMatchObject({ isLoggedIn: true, user: li });
+});
+
 test('signs in and out, in memory, on the device, in the header and in the reports', async () => {
   const store = await restarted();
   await store.saveSession('s2', li);

@@ -74,7 +74,7 @@ export class UserStore {
         this.enter(sessionId, user);
         if (user.sessionId) keep('app.user.user', recordText(user));
         logInfo(`[SESSION_RESTORE] loginName=${user.loginName || '-'}`);
-      }
+      } else forgetHalf().catch(() => {});
       this.hydrated = true;
     });
   }
@@ -170,10 +170,17 @@ function keepAddress(key: string, address: string, own: string) {
   else keep(key, address);
 }
 
+const sessionKeys = ['app.user.session', 'app.user.user'];
+
+/** For a session that was not found whole. A device that refuses to be read may have all of it. */
+async function forgetHalf() {
+  const [sessionId, user] = await Promise.all(sessionKeys.map(storage.get));
+  if (!sessionId !== !parseRecord(user)) await forgetSession();
+}
+
 async function forgetSession() {
-  const keys = ['app.user.session', 'app.user.user'];
   // What cannot be removed can perhaps be emptied; either of them missing is a sign-out.
-  const gone = keys.map(key => storage.remove(key).catch(() => storage.set(key, '')));
+  const gone = sessionKeys.map(key => storage.remove(key).catch(() => storage.set(key, '')));
   await Promise.allSettled(gone);
 }
 

@@ -1,4 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { container } from '@/app/storeContainer';
+import { UserStore } from '@/app/UserStore';
 import { httpClient } from '@/services/http';
 import { enumWords, useEnumOptions, useEnumWord } from './useEnumOptions';
 
@@ -30,4 +32,17 @@ test('a value reads as the app calls it until the server has told its word', asy
   await waitFor(() => enumWords('PlanStatus').load());
   await waitFor(() => expect(result.current(1, '待处理')).toBe('待盘点'));
   expect(result.current(9, '未知')).toBe('未知');
+});
+
+test('whoever signs in to another company sees its words', async () => {
+  const user = container.resolve(UserStore);
+  const wordOf = async (label: string, sessionId: string) => {
+    jest.spyOn(httpClient, 'get').mockResolvedValue({ code: 0, data: [{ value: '1', label }] });
+    user.sessionId = sessionId;
+    await enumWords('StyleStage').load();
+    return enumWords('StyleStage').wordFor(1);
+  };
+  expect(await wordOf('打样', 'a')).toBe('打样');
+  expect(await wordOf('头样', 'a')).toBe('打样');
+  expect(await wordOf('头样', 'b')).toBe('头样');
 });

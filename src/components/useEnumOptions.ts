@@ -3,16 +3,17 @@ import { useEffect, useState } from 'react';
 import { CorePlatformApi } from '@/api/CorePlatformApi';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { useIsInFront } from '@/app/navigation/useNavigation';
+import { ofSession } from '@/app/ofSession';
 import { container } from '@/app/storeContainer';
 import { WordList } from './WordList';
 
-const enumerations = new Map<string, WordList>();
+const enumerations = ofSession(() => new Map<string, WordList>());
 
-/** A server-side code list, such as "PurchaseOrderStatus". All screens share it. */
+/** A server-side code list, such as "PurchaseOrderStatus". All screens of a session share it. */
 export function enumWords(name: string): WordList {
   const ask = async () => (name ? await container.resolve(ProductCenterApi).getEnumOptions(name) : []) ?? [];
-  const words = enumerations.get(name) ?? new WordList(ask);
-  enumerations.set(name, words);
+  const words = enumerations().get(name) ?? new WordList(ask);
+  enumerations().set(name, words);
   return words;
 }
 
