@@ -57,6 +57,9 @@ scenario(
       ],
     );
     assert.deepEqual([merchandiserName, isUrgent, remark, customerId], ['李娜', 1, '先出样衣', null]);
+    // It was looked at twice, before and after the style was picked.
+    const views = (await sample.requests('track')).map(({ body }) => body.eventType);
+    assert.equal(views.filter(name => name === 'ProductionOrderCreate').length, 2);
   },
 );
 

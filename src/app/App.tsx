@@ -12,7 +12,7 @@ import { setScreensBehind } from '@/platform/backPress';
 import { firstMetrics } from '@/platform/firstMetrics';
 import { GestureRoot } from '@/platform/gestures';
 import { KeyboardProvider } from '@/platform/keyboard';
-import { getActiveRouteName, trackPageView } from '@/services/pageViews';
+import { trackPageView } from '@/services/pageViews';
 import { AppLocaleProvider } from './i18n/AppLocaleProvider';
 import { AppMain } from './navigation/AppMain';
 import { container } from './storeContainer';
@@ -58,6 +58,8 @@ function Screens() {
 }
 
 let isRestored = false;
+/** The key of the route that the user looks at. */
+let inFront = '';
 
 function started() {
   hideSplash().catch(() => {});
@@ -69,9 +71,10 @@ function screenChanged(state?: NavigationState) {
   const isOtherTab = state?.routes[0].state?.index ? 1 : 0;
   setScreensBehind((state?.index ?? 0) + isOtherTab, () => navigation.goBack());
 
-  const name = getActiveRouteName(state);
-  // The tabs name themselves once their code has arrived.
-  if (!name || name === 'MainTabs') return;
+  const { key = '', name = 'MainTabs' } = navigation.getCurrentRoute() ?? {};
+  // The tabs name themselves once their code has arrived. A screen that takes a result changes only itself.
+  if (name === 'MainTabs' || key === inFront) return;
+  inFront = key;
   // Nobody went to the screen that the app starts with.
   if (!isRestored) trackPageView(name, container.resolve(UserStore).user);
   isRestored = false;

@@ -1,17 +1,7 @@
 import { deployment } from '@/app/deployment';
 import { httpClient } from './http';
 import { startLocalServer } from './http/localServer';
-import { getActiveRouteName, trackPageView } from './pageViews';
-
-test('names the deepest route in front', () => {
-  const tabs = {
-    index: 1,
-    routes: [{ name: 'Home' }, { name: 'Mine', state: { routes: [{ name: 'Profile' }] } }],
-  };
-  expect(getActiveRouteName({ index: 0, routes: [{ name: 'MainTabs', state: tabs }] })).toBe('Profile');
-  expect(getActiveRouteName({ routes: [{ name: 'Login' }] })).toBe('Login');
-  expect(getActiveRouteName()).toBeUndefined();
-});
+import { trackPageView } from './pageViews';
 
 test('reports the pages of known users, without their session', async () => {
   const server = await startLocalServer();

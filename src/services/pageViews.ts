@@ -5,17 +5,6 @@ import type { ZvKivUserSession } from '@/app/UserStore';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { defaultClient } from './http/clients';
 
-interface NavigationState {
-  index?: number;
-  routes: { name: string; state?: NavigationState }[];
-}
-
-/** The deepest route in front. */
-export function getActiveRouteName(state?: NavigationState): string | undefined {
-  const route = state?.routes[state.index ?? 0];
-  return route?.state ? getActiveRouteName(route.state) : route?.name;
-}
-
 export function trackPageView(routeName: string, user?: ZvKivUserSession) {
   const code = user?.uniCode;
   if (!code) return;
