@@ -138,19 +138,25 @@ scenario(
       await signInWhereDevicesAreChecked(page);
       await page.getByLabel('备注').fill(' 裁床平板 ');
       await button(page, '提交申请').click();
-      await page.getByText('已等待 0 秒').waitFor();
     };
+    const waiting = () => page.getByText('已等待 0 秒').waitFor();
 
     await page.clock.install();
     await page.reload();
     await apply();
+    await waiting();
     const { body } = await sample.request('device/apply');
     assert.deepEqual(body, { mobile: '13800138000', clientType: 'app', remark: '裁床平板', unitId: 8 });
     await status('rejected');
     await page.clock.runFor(5000);
     await page.getByText('申请已被拒绝').waitFor();
 
+    // The server takes it, and its answer is lost together with the device's token.
+    await sample.spoil({ path: 'device/apply', status: 503, after: true });
     await apply();
+    await page.getByText('请管理员审批最新的一条').waitFor();
+    await button(page, '提交申请').click();
+    await waiting();
     await sample.control('DELETE', 'log');
     await sample.spoil({ path: 'device/status', status: 503 });
     await page.clock.runFor(5000);

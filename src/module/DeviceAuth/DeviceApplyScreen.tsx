@@ -28,6 +28,11 @@ const DeviceApply = observer(() => {
           {refusal}
         </Text>
       )}
+      {store.isOneLost && (
+        <Text role="alert" style={[styles.tip, styles.refusal]}>
+          上次申请可能已送达。请重新提交，并请管理员审批最新的一条。
+        </Text>
+      )}
       <Text style={styles.tip}>当前账号未授权该设备，请填写备注后提交申请，管理员审批通过后即可登录。</Text>
       <Card>
         <LabelValue label="申请人手机号" value={applicant.mobile} />

@@ -1,10 +1,11 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, runInAction } from 'mobx';
 import { DeviceAuthApi } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { parseNumber } from '@/components/number';
 import { type Leavable, Submit } from '@/components/submit';
+import { DLError, isUnanswered, NetErrorType } from '@/services/http';
 import type { SmsSignIn } from '@/services/startSession';
 
 type Applicant = { mobile: string; unitId?: number };
@@ -13,6 +14,8 @@ type Applicant = { mobile: string; unitId?: number };
 @injectable()
 export class DeviceApplyScreenStore {
   remark = '';
+  /** An application got no answer. Its token is lost, so that its approval would let nobody in. */
+  isOneLost = false;
   readonly submit = new Submit();
 
   constructor(
@@ -49,11 +52,20 @@ export class DeviceApplyScreenStore {
     if (unitId === undefined) return;
     const send = async () => {
       const application = { mobile, clientType: 'app', remark: this.remark.trim(), unitId } as const;
-      const { token } = await this.api.apply(application);
-      if (!token) throw new Error('申请响应缺少 token');
-      // The application stands even if the device cannot keep its token beyond the next start.
-      await this.tokens.setToken(unitId, token).catch(() => {});
-      return { token };
+      try {
+        const { token } = await this.api.apply(application);
+        if (!token) throw new DLError('申请响应缺少 token', { type: NetErrorType.UnknownError });
+        // The application stands even if the device cannot keep its token beyond the next start.
+        await this.tokens.setToken(unitId, token).catch(() => {});
+        return { token };
+      } catch (error) {
+        if (isUnanswered(error)) {
+          runInAction(() => {
+            this.isOneLost = true;
+          });
+        }
+        throw error;
+      }
     };
     return this.submit.run(send, {
       busy: '',
