@@ -46,10 +46,14 @@ scenario(
     for (const [label, count] of Object.entries(expected)) await button(page, `${count} ${label}`).waitFor();
     assert.equal((await sample.requests('tasks/query')).length, 1);
 
-    const other = { code: 0, data: { count: 7, total: 9 } };
+    const other = { code: 0, data: { count: 123456, total: 9 } };
     await sample.spoil({ path: 'outsource/orders/list', reply: other });
     assert.equal(await visit(page, `${expected.生产中} 生产中`), 'ProductionOrderList');
-    await button(page, '7 外协在途').waitFor();
+    await page.setViewportSize({ width: 360, height: 740 });
+    const [tile, figure] = [button(page, '123456 外协在途'), page.getByText('123456')];
+    await tile.waitFor();
+    const [room, taken] = [await tile.boundingBox(), await figure.boundingBox()];
+    assert.ok(room && taken && room.width - taken.width >= 8, 'a long figure keeps clear of the next');
     await sample.spoil({ path: 'schedules/source-orders/styles/list', reply: { code: 7, msg: '忙' } });
     assert.equal(await visit(page, `${expected.待排产} 待排产`), 'PendingScheduleList');
     assert.equal(await visit(page, `${expected.外协在途} 外协在途`), 'OutsourceOrderList');

@@ -5,7 +5,7 @@ const style = {
   dialog: `box-sizing: border-box; width: 100%; height: 100%; max-width: none; max-height: none; padding: 24px;
     border: 0; background: rgba(0, 0, 0, 0.5); display: flex; font: 16px/1.5 system-ui, sans-serif`,
   card: `box-sizing: border-box; width: 320px; max-width: 100%; max-height: 100%; margin: auto; padding: 20px 12px 8px;
-    border-radius: 12px; background: Canvas; color: CanvasText; display: flex; flex-direction: column`,
+    border-radius: 12px; background: light-dark(#fff, #1f2937); color: CanvasText; display: flex; flex-direction: column`,
   title: 'margin: 0 8px; font-size: inherit; font-weight: 600; text-align: center',
   message: 'margin: 8px; overflow: auto; overflow-wrap: anywhere; white-space: pre-line; text-align: center',
   buttons: 'display: flex; flex-wrap: wrap; margin-top: 8px',

@@ -33,6 +33,7 @@ export const Counters = observer(() => {
     },
     { label: '库存预警', count: stockAlertCount, color: 'danger', opens: ['InventoryAlertList'] },
   ];
+  const isLong = counters.some(({ count }) => String(count).length > 5);
   return (
     <Card style={styles.card}>
       {counters.map(({ label, count, color, opens }, position) => (
@@ -41,7 +42,9 @@ export const Counters = observer(() => {
           onPress={() => navigate(...opens)}
           style={[styles.counter, position > 0 && styles.divided]}
         >
-          <Text style={[styles.count, { color: colors[color] }]}>{count ?? '—'}</Text>
+          <Text style={[styles.count, isLong && styles.smaller, { color: colors[color] }]}>
+            {count ?? '—'}
+          </Text>
           <Text style={styles.label}>{label}</Text>
         </Touch>
       ))}
@@ -55,5 +58,6 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
     counter: { flex: 1, alignItems: 'center', gap: spacing.xs, paddingVertical: spacing.sm },
     divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.border },
     count: { ...text.xxl, fontWeight: fontWeight.bold },
+    smaller: text.lg,
     label: { ...text.sm, color: colors.textSecondary, textAlign: 'center' },
   });
