@@ -52,7 +52,7 @@ scenario(
     await tab(page, '未授权').click();
     await page.getByPlaceholder('搜索员工姓名').fill('林小满');
     await page.keyboard.press('Enter');
-    await page.getByText('📱 13700139001 · 未授权').waitFor();
+    await page.getByText('13700139001 · 未授权').waitFor();
     // Until the search has answered, he stands among others.
     await button(page, '授权').nth(1).waitFor({ state: 'detached' });
     await button(page, '授权').click();
@@ -142,7 +142,7 @@ scenario(
     await page.getByPlaceholder('搜索员工姓名').fill(short.name);
     await page.keyboard.press('Enter');
     await page.getByText('未授权（未填手机号）').waitFor({ state: 'detached' });
-    await page.getByText(`📱 ${short.mobile} · 未授权`).waitFor();
+    await page.getByText(`${short.mobile} · 未授权`).waitFor();
     await button(page, '授权').nth(1).waitFor({ state: 'detached' });
     await button(page, '授权').click();
     await page.getByText(`${short.name}：请输入正确的 11 位手机号`).waitFor();
@@ -155,7 +155,7 @@ scenario(
     await sample.spoil({ path: 'unauthorized-staff', status: 500 });
     await button(page, '确定').click();
     await told(page, '授权成功');
-    await page.getByText(`📱 ${short.mobile} · 未授权`).waitFor({ state: 'detached' });
+    await page.getByText(`${short.mobile} · 未授权`).waitFor({ state: 'detached' });
     await page.waitForTimeout(300);
     assert.equal(await page.getByRole('status').innerText(), '授权成功');
     const { body } = (await sample.requests('mdm/staff-authorizations')).at(-1) ?? {};
@@ -166,17 +166,17 @@ scenario(
     await page.keyboard.press('Enter');
     const next = await sample.control<Staff>('GET', 'records/staff/G007');
     await loseAnswer(page, /staff-authorizations$/);
-    await page.getByText(`📱 ${next.mobile} · 未授权`).waitFor();
+    await page.getByText(`${next.mobile} · 未授权`).waitFor();
     await button(page, '授权').first().click();
     await page.getByText(`将使用员工档案手机号 ${next.mobile} 为 ${next.name} 授权，确定吗？`).waitFor();
     await answer(page, '确定');
     await page.getByText('没有收到服务器的答复').waitFor();
     await answer(page, '关闭');
-    await page.getByText(`📱 ${next.mobile} · 未授权`).waitFor({ state: 'detached' });
+    await page.getByText(`${next.mobile} · 未授权`).waitFor({ state: 'detached' });
 
     // The same when it is revoked.
     await tab(page, '已授权').click();
-    await page.getByText(`🔗 已授权手机：${next.mobile}`).waitFor();
+    await page.getByText(`已授权手机：${next.mobile}`).waitFor();
     await loseAnswer(page, /revoke/);
     await button(page, '取消').first().click();
     await answer(page, '确定');

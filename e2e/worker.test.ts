@@ -73,7 +73,7 @@ scenario(
     await button(page, '在职').click();
     await button(page, '保存').click();
     await told(page, '已保存');
-    await page.getByText('📱 13800990055').waitFor();
+    await page.getByText('13800990055').waitFor();
     const sent = await sample.requests(`workers/${busy.id}/status`);
     assert.deepEqual(
       sent.map(({ body }) => body.status),

@@ -1,13 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
 import { Icon, type IconName } from '@/components/Icon';
+import { IconText } from '@/components/IconText';
 import { iconPaths } from '@/components/iconPaths';
 import { Shelf } from './Shelf';
 
 export function IconPieces() {
-  const { colors } = useTheme();
+  const { colors, text } = useTheme();
+  const hint = 'BOM 快照：下单时冻结，后续款号 BOM 变更不影响本单 Frozen when the order is placed';
   return (
     <Shelf>
+      <IconText icon="info" text={hint} style={{ ...text.sm, color: colors.textWarning }} />
       <View style={styles.grid}>
         {(Object.keys(iconPaths) as IconName[]).map(name => (
           <View key={name} style={styles.cell}>

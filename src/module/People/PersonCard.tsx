@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Avatar } from '@/components/Avatar';
+import type { IconName } from '@/components/Icon';
+import { IconText } from '@/components/IconText';
 import { RecordCard } from '@/components/record/RecordCard';
 
 type Props = {
@@ -17,7 +19,7 @@ type Props = {
   action?: ReactNode;
   onPress?: () => void;
   /** What else is known of the person, line by line; empty ones are left out. */
-  facts?: readonly (string | false | undefined)[];
+  facts?: readonly (string | { icon: IconName; text: string } | false | undefined)[];
   children?: ReactNode;
 };
 
@@ -32,14 +34,11 @@ export function PersonCard({ name, code, avatar, isPale, tag, facts = [], childr
       picture={<Avatar names={[name, code]} {...avatar} />}
       style={isPale && styles.pale}
     >
-      {facts.map(
-        fact =>
-          !!fact && (
-            <Text key={fact} numberOfLines={1} style={styles.fact}>
-              {fact}
-            </Text>
-          ),
-      )}
+      {facts.map(fact => {
+        if (!fact) return null;
+        const line = typeof fact === 'string' ? { text: fact } : fact;
+        return <IconText key={line.text} {...line} numberOfLines={1} style={styles.fact} />;
+      })}
       {children}
     </RecordCard>
   );

@@ -17,7 +17,7 @@ const report: ReportDescription<OutsourceStatisticsKpi, OutsourceStatisticsRow> 
   choice: {
     label: '加工厂',
     all: '全部加工厂',
-    icon: '🏭',
+    icon: 'factory',
     showPicker: choose => showFactoryPicker({ onlyActive: false, onSelect: choose }),
   },
   keyFigures: (kpi = {}) => [

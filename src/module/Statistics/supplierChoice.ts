@@ -5,7 +5,7 @@ import type { ChoiceField } from './report/ReportDescription';
 export const supplierChoice: ChoiceField = {
   label: '供应商',
   all: '全部供应商',
-  icon: '🏪',
+  icon: 'store',
   showPicker: choose =>
     showSupplierPicker({ onSelect: ({ id, supplierName }) => choose({ id, name: supplierName }) }),
 };

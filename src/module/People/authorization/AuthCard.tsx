@@ -4,6 +4,7 @@ import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { CardButton } from '@/components/CardButton';
+import { IconText } from '@/components/IconText';
 import { PersonCard } from '../PersonCard';
 import type { AuthEntry, StaffAuthScreenStore } from './StaffAuthScreenStore';
 
@@ -23,7 +24,7 @@ export const AuthCard = observer(({ entry }: { entry: AuthEntry }) => {
           <CardButton label="取消" isDangerous isBusy={isBusy} onPress={() => store.revoke(entry.data)} />
         }
       >
-        <Text style={styles.authorized}>{`🔗 已授权手机：${mobile || '—'}`}</Text>
+        <IconText icon="link" text={`已授权手机：${mobile || '—'}`} style={styles.authorized} />
       </PersonCard>
     );
   }
@@ -43,7 +44,11 @@ export const AuthCard = observer(({ entry }: { entry: AuthEntry }) => {
         />
       }
     >
-      <Text style={styles.unauthorized}>{mobile ? `📱 ${mobile} · 未授权` : '未授权（未填手机号）'}</Text>
+      <IconText
+        icon={mobile ? 'smartphone' : undefined}
+        text={mobile ? `${mobile} · 未授权` : '未授权（未填手机号）'}
+        style={styles.unauthorized}
+      />
     </PersonCard>
   );
 });

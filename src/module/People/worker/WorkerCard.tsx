@@ -22,7 +22,7 @@ export const WorkerCard = observer(({ worker }: { worker: Worker }) => {
       avatar={{ backgroundColor: colors.accentCyanLight, color: colors.accentCyan }}
       facts={[
         [`工号 ${workerCode || '—'}`, workGroupName].filter(Boolean).join(' · '),
-        phone && `📱 ${phone}`,
+        !!phone && { icon: 'smartphone', text: phone },
         !!processNames?.length && `工序：${processNames.join(' / ')}`,
       ]}
       onPress={() => navigate('WorkerDetail', { worker })}

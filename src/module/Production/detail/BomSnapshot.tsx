@@ -3,6 +3,7 @@ import type { MaterialItem, ProductionOrder } from '@/api/ProductionOrder';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
+import { IconText } from '@/components/IconText';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { qtyOf } from '@/components/quantity';
@@ -19,7 +20,13 @@ export function BomSnapshot({ order }: { order: ProductionOrder }) {
   const { colors } = useTheme();
   return (
     <>
-      <Text style={styles.tip}>💡 BOM 快照：下单时冻结，后续款号 BOM 变更不影响本单</Text>
+      <View style={styles.tip}>
+        <IconText
+          icon="info"
+          text="BOM 快照：下单时冻结，后续款号 BOM 变更不影响本单"
+          style={styles.tipText}
+        />
+      </View>
       {groups.map(({ type, title, color }) => {
         const items = materialsOf(order.materialItems ?? [], type);
         if (items.length === 0) return null;
@@ -62,15 +69,13 @@ function Material({ item, orderedQty, color }: MaterialProps) {
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({
     tip: {
-      ...text.sm,
       marginHorizontal: spacing.base,
       marginTop: spacing.md,
       padding: spacing.md,
       borderRadius: radius.md,
-      color: colors.textWarning,
       backgroundColor: colors.warningLight,
-      overflow: 'hidden',
     },
+    tipText: { ...text.sm, color: colors.textWarning },
     row: { marginHorizontal: spacing.base },
     divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
     material: {

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Chips } from '@/components/Chips';
+import type { IconName } from '@/components/Icon';
+import { IconText } from '@/components/IconText';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { Touch } from '@/components/Touch';
 import { PRESETS, rangeText, showDateRangeFilter } from './dateRange';
@@ -28,10 +30,11 @@ function ObservedReportControls<Kpi, Row>({ store, report }: Props<Kpi, Row>) {
   return (
     <View>
       <View style={styles.chips}>
-        <OpeningChip label={`📅 ${rangeText(range)}`} color={colors[accent]} onPress={showDates} />
+        <OpeningChip icon="calendar" label={rangeText(range)} color={colors[accent]} onPress={showDates} />
         {!hasSearchField && (
           <OpeningChip
-            label={`${choice.icon} ${id ? name || '—' : choice.all}`}
+            icon={choice.icon}
+            label={id ? name || '—' : choice.all}
             color={colors.textPrimary}
             onPress={() => choice.showPicker(chosen => store.setChoice(chosen))}
           />
@@ -63,17 +66,15 @@ function ObservedReportControls<Kpi, Row>({ store, report }: Props<Kpi, Row>) {
 /** The days of a report, and what it is about. */
 export const ReportControls = observer(ObservedReportControls) as typeof ObservedReportControls;
 
-type ChipProps = { label: string; color: string; onPress: () => void };
+type ChipProps = { icon?: IconName; label: string; color: string; onPress: () => void };
 
 /** Shows what is chosen, and opens where it is chosen. */
-function OpeningChip({ label, color, onPress }: ChipProps) {
+function OpeningChip({ icon, label, color, onPress }: ChipProps) {
   const styles = useStyles(createStyles);
   return (
     <Touch onPress={onPress} style={styles.touchArea}>
       <View style={styles.chip}>
-        <Text numberOfLines={1} style={[styles.label, { color }]}>
-          {label}
-        </Text>
+        <IconText icon={icon} text={label} numberOfLines={1} style={[styles.label, { color }]} />
       </View>
     </Touch>
   );

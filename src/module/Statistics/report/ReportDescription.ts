@@ -4,6 +4,7 @@ import type { StatisticsApi } from '@/api/StatisticsApi';
 import type { Report } from '@/api/StatisticsReport';
 import type { Target } from '@/app/navigation/useNavigation';
 import type { ThemeColors } from '@/app/theme/themes';
+import type { IconName } from '@/components/Icon';
 import type { Id } from '@/components/list/pages';
 import type { DateRange } from './dateRange';
 import type { Choice, ReportQuery, ReportSortOption } from './ReportStore';
@@ -32,7 +33,7 @@ export type ChoiceField = {
   label: string;
   /** Stands for all of them. */
   all: string;
-  icon?: string;
+  icon?: IconName;
   showPicker: (choose: (choice: Choice) => void) => void;
 };
 
