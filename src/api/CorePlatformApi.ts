@@ -23,7 +23,7 @@ export type AxisEntry = {
 
 export type AxisGroup = { id: number; sid: number; name: string; disorder?: number };
 
-export type DepartmentQuery = Paging & {
+type DepartmentQuery = Paging & {
   name?: string;
   code?: string;
   parentid?: number | null;
@@ -33,8 +33,8 @@ export type DepartmentQuery = Paging & {
 };
 
 export type DictQuery = Paging & { typeid: number; delflag?: 0 | 1; nameLike?: string; orderBy?: OrderBy };
-export type AxisQuery = Paging & { nameLike?: string; parentid?: number | null };
-export type AxisGroupQuery = Paging & { name?: string };
+type AxisQuery = Paging & { nameLike?: string; parentid?: number | null };
+type AxisGroupQuery = Paging & { name?: string };
 
 @singleton()
 export class CorePlatformApi extends BaseApi {

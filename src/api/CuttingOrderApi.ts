@@ -28,7 +28,7 @@ export type CuttingOrder = {
   attachmentImageUrls?: string;
 };
 
-export type CuttingOrderQuery = Paging & {
+type CuttingOrderQuery = Paging & {
   orderCode?: string;
   cuttingCodeLike?: string;
   /** Searches the style code and the bed number. */

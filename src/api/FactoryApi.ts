@@ -10,10 +10,9 @@ export type Factory = PartnerFields & {
   factoryType: 'OWN' | 'OUTSOURCE';
   processingType: 'PROCESS' | 'MATERIAL';
   createdDate?: string;
-  updatedDate?: string;
 };
 
-export type FactoryQuery = Paging &
+type FactoryQuery = Paging &
   Partial<Pick<Factory, 'id' | 'factoryType' | 'processingType' | 'status'>> & {
     keyword?: string;
     factoryNameLike?: string;

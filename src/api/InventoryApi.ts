@@ -31,8 +31,8 @@ const readStock = (reply: StockReply): StockPage => ({ ...readPage(reply), sum: 
 export type FinishedWarehouse = { id: number; name: string; delflag?: 0 | 1 };
 
 type StockQuery = Paging & { warehouseId?: number | null; onlyPositiveStock?: boolean; orderBy?: OrderBy };
-export type StyleStockQuery = StockQuery & { styleKeyword?: string };
-export type MaterialStockQuery = StockQuery & { warehouseType?: MaterialType; materialKeyword?: string };
+type StyleStockQuery = StockQuery & { styleKeyword?: string };
+type MaterialStockQuery = StockQuery & { warehouseType?: MaterialType; materialKeyword?: string };
 
 @singleton()
 export class InventoryApi extends BaseApi {

@@ -15,7 +15,7 @@ export type MaterialWarehouse = {
   flag: 0 | 1;
 };
 
-export type MaterialWarehouseQuery = Paging & {
+type MaterialWarehouseQuery = Paging & {
   type?: MaterialWarehouse['type'] | null;
   flag?: MaterialWarehouse['flag'] | null;
   keyword?: string;

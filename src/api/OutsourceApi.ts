@@ -17,7 +17,7 @@ import { ifSet, json, jsonWithData, type Paging, paged } from './query';
 import { type PageData, readPage } from './readPage';
 import type { Id } from './records';
 
-export type OutsourceOrderQuery = Paging & {
+type OutsourceOrderQuery = Paging & {
   keyword?: string;
   factoryId?: number;
   statusList?: OutsourceOrderStatus[];

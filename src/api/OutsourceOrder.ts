@@ -37,7 +37,7 @@ export type OutsourceOrderDetail = OutsourceOrder & {
   recoveryRecords?: { id: number; status: RecoveryStatus }[];
 };
 
-export type RecoveryStatus = 'VALID' | 'VOIDED';
+type RecoveryStatus = 'VALID' | 'VOIDED';
 
 /** Goods that came back from the factory. */
 export type RecoveryRecord = {

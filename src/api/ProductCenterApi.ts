@@ -9,14 +9,14 @@ import type { RelatedStyle, Style, StyleClassNode, StyleDetail } from './Style';
 
 type MaterialQuery = Paging & { id?: Id; codeLike?: string; nameLike?: string; orderBy?: OrderBy };
 
-export type FabricQuery = MaterialQuery & { categoryId?: number | null; flag?: 0 | 1 | null };
-export type AccessoryQuery = MaterialQuery & {
+type FabricQuery = MaterialQuery & { categoryId?: number | null; flag?: 0 | 1 | null };
+type AccessoryQuery = MaterialQuery & {
   categoryId?: number | null;
   status?: Accessory['status'] | null;
 };
-export type OtherMaterialQuery = MaterialQuery & { flag?: 0 | 1 | null };
+type OtherMaterialQuery = MaterialQuery & { flag?: 0 | 1 | null };
 
-export type StyleQuery = MaterialQuery & {
+type StyleQuery = MaterialQuery & {
   brandid?: number | null;
   year?: number | null;
   season?: number | null;
@@ -28,7 +28,7 @@ export type StyleQuery = MaterialQuery & {
   devStage?: string;
 };
 
-export type FlowTemplateQuery = Paging & { name?: string; kind?: string; status?: string };
+type FlowTemplateQuery = Paging & { name?: string; kind?: string; status?: string };
 
 @singleton()
 export class ProductCenterApi extends BaseApi {

@@ -4,7 +4,7 @@ import { ifFilled, json, type Paging, pageOf } from './query';
 import { type PageData, readPage } from './readPage';
 import type { ColorNames, Id, SizeNames, StyleNames } from './records';
 
-export type ProductionInboundStatus = 'VALID' | 'CANCELLED';
+type ProductionInboundStatus = 'VALID' | 'CANCELLED';
 
 /** Finished goods of a production order, taken into a warehouse. */
 export type ProductionInbound = StyleNames & {
@@ -27,7 +27,7 @@ export type ProductionInbound = StyleNames & {
   totalQty?: number;
 };
 
-export type ProductionInboundQuery = Paging & {
+type ProductionInboundQuery = Paging & {
   keyword?: string;
   status?: ProductionInboundStatus;
   productionOrderId?: Id;

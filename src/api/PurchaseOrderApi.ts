@@ -66,7 +66,7 @@ export type PurchaseOrderItemRowVO = {
   pendingInboundQty?: number;
 };
 
-export type PurchaseOrderQuery = Paging & {
+type PurchaseOrderQuery = Paging & {
   keyword?: string;
   status?: PurchaseOrderStatus;
   materialType?: MaterialType;
@@ -82,7 +82,7 @@ export type PurchaseOrderQuery = Paging & {
   orderBy?: string;
 };
 
-export type PurchaseOrderItemQuery = Omit<
+type PurchaseOrderItemQuery = Omit<
   PurchaseOrderQuery,
   'keyword' | 'orderSource' | 'isOverdue' | 'id' | 'orderType'
 > & { materialKeyword?: string };

@@ -30,7 +30,7 @@ export type ScheduleQuery = Paging & {
 /** Days of production, "YYYY-MM-DD". */
 type ProductionDays = { prodateFrom?: string | null; prodateTo?: string | null };
 
-export type NewSchedule = {
+type NewSchedule = {
   styleId: number;
   styleCode?: string;
   styleName?: string;

@@ -37,7 +37,7 @@ export type StaffAuthorization = {
   revokeReason?: string;
 };
 
-export type StaffQuery = Paging &
+type StaffQuery = Paging &
   Partial<Pick<Staff, 'name' | 'code' | 'mobile' | 'depid' | 'flag' | 'jobid'>> & {
     roleId?: number;
     roleIpadcode?: string;
@@ -46,7 +46,7 @@ export type StaffQuery = Paging &
   };
 
 /** The role list calls its page number `pageNum`. */
-export type RoleQuery = Partial<Omit<Role, 'id'>> & { pageNum?: number; pageSize?: number };
+type RoleQuery = Partial<Omit<Role, 'id'>> & { pageNum?: number; pageSize?: number };
 
 /** What is said when the server refuses without a word. */
 const told = () => ({ failed: t('common.requestFailed') });

@@ -8,7 +8,7 @@ export interface SmsReceipt {
   accountSetIds?: number[];
 }
 
-export interface SmsVerification {
+interface SmsVerification {
   businessJwt: string;
   businessUrl?: string;
 }

@@ -25,7 +25,6 @@ export type WorkOrder = WithPictures & {
   cuttingSerial?: number | string;
   processId: number;
   processName?: string;
-  assigneeId?: number;
   assigneeName?: string;
   unitPrice?: number;
   /** The wage is settled. */
@@ -75,7 +74,7 @@ export type WorkOrderQuery = Paging & {
   receiveTimeEnd?: string;
 };
 
-export type PieceReport = {
+type PieceReport = {
   ticketItemId: number;
   qualifiedQty: number;
   defectiveQty: number;

@@ -33,11 +33,11 @@ export type Process = {
   flag?: 0 | 1;
 };
 
-export type WorkerFilter = Partial<Pick<Worker, 'workerType' | 'status' | 'workGroupId'>> & {
+type WorkerFilter = Partial<Pick<Worker, 'workerType' | 'status' | 'workGroupId'>> & {
   keyword?: string;
 };
 
-export type ProcessFilter = {
+type ProcessFilter = {
   keyword?: string;
   category?: string;
   parentId?: number | null;
