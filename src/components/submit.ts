@@ -6,6 +6,7 @@ import { alert } from '@/platform/alert';
 import { isOffline } from '@/platform/network';
 import { DLError, errorText, httpClient, isUnanswered, NetErrorType } from '@/services/http';
 import { confirm, type Question } from './confirm';
+import { noteAddition } from './list/additions';
 import { showBusy } from './load/busyToast';
 import { noteChange } from './load/changes';
 import { type FailurePlace, tellFailure } from './load/failure';
@@ -116,6 +117,7 @@ async function sendAndTell<T>(send: Send<T>, options: SubmitOptions<T>) {
     const result = await send(text => cover?.say(text));
     cover?.end();
     if (success) Toast.success(success, seconds);
+    if (Array.isArray(options.lookAt)) noteAddition(options.lookAt[0]);
     return { result };
   } catch (error) {
     cover?.end();

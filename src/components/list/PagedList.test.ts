@@ -267,6 +267,24 @@ describe('rows that are read again', () => {
     expect(requests.length - before).toBe(most);
   });
 
+  test.each([
+    ['are shown from the top when it stands there', 0, true],
+    ['stay when it does not, as when they are sorted otherwise', 20, false],
+  ])('after the user has added something %s', async (_, place, isShownFromTop) => {
+    const { server, list, ask } = setUp(30);
+    await (await ask()).answer();
+    const { question } = list;
+    server.rows.splice(place, 0, { id: 99 });
+    list.awaitAddition();
+    await (await ask(() => list.reloadQuietly())).answer();
+    expect(list.question !== question).toBe(isShownFromTop);
+    // What a colleague adds leaves the user where he is.
+    const later = list.question;
+    server.rows.unshift({ id: 100 });
+    await (await ask(() => list.reloadQuietly())).answer();
+    expect(list.question).toBe(later);
+  });
+
   test.each(['answer', 'refuse'] as const)('let the next ones wait for their %s', async outcome => {
     const { list, ask, ids } = setUp(30);
     await (await ask()).answer();

@@ -23,18 +23,23 @@ export class PagedList<T, Extra = unknown> {
   /** What the rows are an answer to; more may have been typed since. */
   private asked = '';
   private searchTimer?: ReturnType<typeof setTimeout>;
+  private awaitsAddition = false;
 
   constructor(
     private readonly fetchPage: (query: PageQuery) => Promise<PageAnswer<T, Extra>>,
     private readonly options: PagedListOptions<T> = {},
   ) {
     this.loading = new Loading(options);
-    makeAutoObservable<PagedList<T, Extra>, 'fetchPage' | 'options' | 'searchTimer' | 'held'>(this, {
+    makeAutoObservable<
+      PagedList<T, Extra>,
+      'fetchPage' | 'options' | 'searchTimer' | 'awaitsAddition' | 'held'
+    >(this, {
       held: observableRef,
       question: observableRef,
       fetchPage: false,
       options: false,
       searchTimer: false,
+      awaitsAddition: false,
     });
   }
 
@@ -124,6 +129,11 @@ export class PagedList<T, Extra = unknown> {
     return this.load('quiet');
   }
 
+  /** The user has just added something: once that stands on top of the rows, they are shown from there. */
+  awaitAddition() {
+    this.awaitsAddition = true;
+  }
+
   async loadMore() {
     const { kind } = this.loading;
     if (this.isLoadingMore || !this.hasMore || kind === 'open' || kind === 'refresh') return;
@@ -169,9 +179,10 @@ export class PagedList<T, Extra = unknown> {
   private async load(asked: LoadKind) {
     if (asked !== 'quiet') this.isLoadingMore = false;
     const take = (rows: Reading<T, Extra>) => {
+      if (this.loading.kind !== 'quiet' || (this.awaitsAddition && this.isNewOnTop(rows))) this.question = {};
+      this.awaitsAddition = false;
       this.held = rows;
       this.hasFailedMore = false;
-      if (this.loading.kind !== 'quiet') this.question = {};
       this.isLoadingMore ||= this.isSearching(rows);
     };
     await this.loading.run(
@@ -181,6 +192,11 @@ export class PagedList<T, Extra = unknown> {
       () => this.clear(),
     );
     await this.readOn();
+  }
+
+  private isNewOnTop(rows: Reading<T, Extra>) {
+    const [first] = this.shownOf(rows);
+    return !!first && !this.rows.some(row => this.idOf(row) === this.idOf(first));
   }
 
   /** Rows that answer the same question stay until those that take their place have come, however many they are. */

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUpToDate } from '@/components/load/useUpToDate';
+import { useAdditions } from './additions';
 import { ListFooter } from './ListFooter';
 import { ListPlaceholder } from './ListPlaceholder';
 import type { PagedList } from './PagedList';
@@ -47,6 +48,7 @@ function ObservedPagedList<T, Item = T>({
 }: Props<T, Item>) {
   useEffect(() => list.open(), [list]);
   useUpToDate(list);
+  useAdditions(() => list.awaitAddition());
   return (
     <View style={[styles.fill, list.isOutdated && styles.outdated]}>
       <RowList

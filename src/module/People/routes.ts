@@ -4,7 +4,7 @@ import type { Worker } from '@/api/WorkerApi';
 // These records hold people's numbers and addresses: they travel from screen to screen, but into no address bar, log or page view.
 export type PeopleRoutes = {
   PeopleHub: undefined;
-  StaffList: { staffSavedTick?: number } | undefined;
+  StaffList: undefined;
   StaffDetail: { staff: Staff };
   StaffEditScreen: undefined;
   StaffAuth: undefined;

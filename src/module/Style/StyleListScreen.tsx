@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { Style } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { StatusListPage } from '@/components/statusList/StatusListPage';
 import { StyleCard } from './StyleCard';
@@ -12,7 +12,6 @@ const StyleList = observer(() => {
   const { pickerMode, returnScreen } = useParams<'StyleList'>();
   const { navigate, returnTo } = useNavigation();
   const { t } = useI18n();
-  useResult('StyleList', ['createdId'], () => styles.list.refresh());
 
   const pick = ({ id, code, name }: Style) =>
     returnTo(returnScreen ?? 'ProductionOrderCreate', { pickedStyle: { id, code, name } });

@@ -1,7 +1,7 @@
 import type { StyleAxisItem } from '@/api/Style';
 
 export type StyleRoutes = {
-  StyleList: { pickerMode?: boolean; returnScreen?: 'ProductionOrderCreate'; createdId?: number } | undefined;
+  StyleList: { pickerMode?: boolean; returnScreen?: 'ProductionOrderCreate' } | undefined;
   /** Opened for a style, or for the form of a new one. */
   StyleDetail: ({ styleId: number; mode?: undefined } | { styleId?: undefined; mode: 'create' }) & {
     /** What was chosen in the picker. */

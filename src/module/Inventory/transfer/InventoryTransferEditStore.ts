@@ -88,11 +88,7 @@ export class InventoryTransferEditStore {
       lookAt: isNew ? ['InventoryTransferListScreen'] : undefined,
       leave: {
         navigation,
-        to: () =>
-          navigation.returnTo('InventoryTransferListScreen', {
-            refreshTab: 'out',
-            refreshAfterCreate: isNew,
-          }),
+        to: () => navigation.returnTo('InventoryTransferListScreen', { refreshTab: 'out' }),
       },
     });
   }

@@ -27,8 +27,7 @@ class InventoryTransferInDetailScreenStore {
       onSuccess: () => this.bill.change({ status: InvTransferInStatus.VOIDED }),
       leave: {
         navigation,
-        to: () =>
-          navigation.returnTo('InventoryTransferListScreen', { refreshAfterReceive: true, refreshTab: 'in' }),
+        to: () => navigation.returnTo('InventoryTransferListScreen', { refreshTab: 'in' }),
       },
     });
   }

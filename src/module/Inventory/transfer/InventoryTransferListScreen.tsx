@@ -21,12 +21,8 @@ const InventoryTransferList = observer(() => {
   const { tab, bills } = store;
   useResult(
     'InventoryTransferListScreen',
-    ['refreshTab', 'refreshAfterReceive', 'refreshAfterCreate'],
-    ({ refreshTab, refreshAfterReceive, refreshAfterCreate }) => {
-      if (refreshTab) store.select(refreshTab);
-      // A new bill stands at the top.
-      if (refreshAfterReceive || refreshAfterCreate) store.bills[store.tab].list.refresh();
-    },
+    ['refreshTab'],
+    ({ refreshTab }) => refreshTab && store.select(refreshTab),
   );
   return (
     <Page

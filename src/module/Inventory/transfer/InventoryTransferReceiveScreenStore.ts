@@ -43,8 +43,7 @@ export class InventoryTransferReceiveScreenStore {
       lookAt: ['InventoryTransferListScreen', { refreshTab: 'in' }],
       leave: {
         navigation,
-        to: () =>
-          navigation.returnTo('InventoryTransferListScreen', { refreshTab: 'in', refreshAfterReceive: true }),
+        to: () => navigation.returnTo('InventoryTransferListScreen', { refreshTab: 'in' }),
       },
     });
   }

@@ -74,7 +74,7 @@ export class StaffForm {
       lookAt: isNew ? ['StaffList'] : undefined,
       leave: {
         navigation,
-        to: () => navigation.returnTo('StaffList', isNew ? { staffSavedTick: Date.now() } : {}),
+        to: () => navigation.returnTo('StaffList'),
       },
     });
   }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import type { Staff } from '@/api/StaffApi';
-import { useNavigation, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
 import { avatarColor } from '@/components/avatarColor';
@@ -23,8 +23,6 @@ const pills: { label: string; flag?: Staff['flag'] }[] = [
 const StaffList = observer(() => {
   const store = useLocalStore<StaffListScreenStore>();
   const { navigate } = useNavigation();
-  // A new user stands at the top.
-  useResult('StaffList', ['staffSavedTick'], () => store.list.refresh());
   return (
     <Page
       title="用户管理"

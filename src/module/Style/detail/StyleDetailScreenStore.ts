@@ -90,7 +90,7 @@ export class StyleDetailScreenStore {
       failed: t('common.createFailed'),
       failure: 'toast',
       lookAt: ['StyleList'],
-      leave: { navigation, to: ({ id }) => navigation.returnTo('StyleList', { createdId: id }) },
+      leave: { navigation, to: () => navigation.returnTo('StyleList') },
     });
   }
 
