@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import { parseNumber, round } from '@/components/number';
 import { RightAlignedTextInput } from './RightAlignedTextInput';
 import type { TextFieldProps } from './TextField';
 import { useNumberEntry } from './useNumberEntry';
@@ -8,13 +10,41 @@ type Props = Omit<TextFieldProps, 'value' | 'onChangeText' | 'onBlur'> & {
   onChangeText?: (text: string) => void;
   /** For owners that keep the number; nothing for an empty field. */
   onChangeNumber?: (value: number | undefined) => void;
+  /** What was typed is rounded to so many once the field is left. */
+  decimals?: number;
 };
 
 /** Takes a quantity or a price, from any language's keyboard. */
-export function NumberField({ value, onChangeText, onChangeNumber, keyboardType, ...input }: Props) {
-  const entry = useNumberEntry(value, (text, number) => {
+export function NumberField({
+  value,
+  onChangeText,
+  onChangeNumber,
+  decimals,
+  keyboardType,
+  ...input
+}: Props) {
+  const isTyped = useRef(false);
+  const store = (text: string, number: number | undefined) => {
     onChangeText?.(text);
     onChangeNumber?.(number);
+  };
+  const entry = useNumberEntry(value, (text, number) => {
+    isTyped.current = true;
+    store(text, number);
   });
-  return <RightAlignedTextInput {...entry} {...input} keyboardType={keyboardType ?? entry.keyboardType} />;
+  const leave = () => {
+    entry.onBlur();
+    const number = parseNumber(value);
+    const rounded = number === undefined ? undefined : round(number, decimals);
+    if (isTyped.current && decimals !== undefined && rounded !== number) store(String(rounded), rounded);
+    isTyped.current = false;
+  };
+  return (
+    <RightAlignedTextInput
+      {...entry}
+      {...input}
+      onBlur={leave}
+      keyboardType={keyboardType ?? entry.keyboardType}
+    />
+  );
 }

@@ -8,7 +8,6 @@ import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberField } from '@/components/form/NumberField';
 import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
-import { withTwoDecimals } from '../price';
 import { RemarkCard } from '../RemarkCard';
 import type { OutsourceTerms } from './outsourceTerms';
 
@@ -63,7 +62,8 @@ export const TermsCards = observer(({ editor, isPaid }: Props) => {
             <NumberField
               value={draft.unitPrice}
               placeholder={t('outsourceOrder.create.unitPricePlaceholder')}
-              onChangeText={text => editor.set({ unitPrice: withTwoDecimals(text) })}
+              decimals={2}
+              onChangeText={unitPrice => editor.set({ unitPrice })}
             />
           )}
         </FieldRow>

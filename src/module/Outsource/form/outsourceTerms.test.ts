@@ -1,5 +1,4 @@
 import type { OutsourceOrderDetail } from '@/api/OutsourceOrder';
-import { withTwoDecimals } from '../price';
 import { checkTerms, noTerms, termsBody } from './outsourceTerms';
 
 const lines = [{ colorId: 7, sizeId: 2 }];
@@ -18,13 +17,6 @@ test.each<[typed: string, saved: OutsourceOrderDetail | undefined, sent: number 
   expect(body.unitPrice).toBe(sent);
   expect(skuItems).toEqual([{ colorId: 7, sizeId: 2, sentQty: 5 }]);
 });
-
-test.each([
-  ['12.', '12.'],
-  ['12.34', '12.34'],
-  ['12.345', '12.35'],
-  ['3.14159', '3.14'],
-])('"%s" shows as "%s"', (typed, shown) => expect(withTwoDecimals(typed)).toBe(shown));
 
 test('says what is missing, and takes no price below 0', () => {
   expect(checkTerms({ ...noTerms(), unitPrice: '-1', qty: { '9_9': 3 } }, lines)).toEqual({
