@@ -42,6 +42,7 @@ scenario(
   async ({ page }) => {
     const cloth = field(page, '精梳棉牛仔布 #Y10');
     await enter(page, '加工单价', '2.345');
+    await page.keyboard.press('Tab');
     assert.equal(await field(page, '加工单价').inputValue(), '2.35');
     await enter(page, '精梳棉牛仔布 #Y10', '300');
     await page.getByRole('checkbox', { name: '精梳棉牛仔布 #Y11' }).click();
@@ -237,6 +238,7 @@ scenario(
     await page.getByText('已有接收记录，不能作废').waitFor();
     await answer(page, '确定');
     await button(page.getByRole('dialog'), '取消').click();
+    await answer(page, '放弃');
     await sample.change('outsourceOrder', 'WX0069', {});
     await voiding('WX0069', ' 加工厂停工 ');
     await page.getByText(/已被他人修改/).waitFor();

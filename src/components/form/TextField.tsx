@@ -1,16 +1,18 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { resolveKeyboardType } from '@/components/resolveKeyboardType';
+import { Composing, limitOfField, mayBeHalfTyped } from '@/platform/Composing';
 import { selectingOnFocus } from '@/platform/caret';
 import { useFieldLabel } from './FieldRow';
+import { withinLimit } from './withinLimit';
 
 export type TextFieldProps = Omit<TextInputProps, 'ref'> & { ref?: Ref<TextInputInstance> };
 
 /**
- * A text field in the app's looks. Its owner never gets more than `maxLength` characters, but the field
- * shows what is typed until it loses the focus: half-typed pinyin is longer than the word it becomes.
+ * A text field in the app's looks. It stops at `maxLength` characters, but shows half-typed pinyin beyond them:
+ * that is longer than the word it becomes.
  */
 export function TextField({
   value = '',
@@ -26,27 +28,37 @@ export function TextField({
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const label = useFieldLabel();
-  const [typed, setTyped] = useState(value);
-  // Half of an emoji or of a rare character is none.
-  const cut = (text: string) => text.slice(0, maxLength).replace(/[\uD800-\uDBFF]$/, '');
+  const isComposing = useRef(false);
+  /** Shown for as long as the owner holds what fits of it. */
+  const [halfTyped, setHalfTyped] = useState<{ text: string; fitting: string }>();
   return (
-    <TextInput
-      aria-label={label}
-      placeholderTextColor={colors.textTertiary}
-      {...input}
-      {...(selectTextOnFocus ? selectingOnFocus(onFocus) : { onFocus })}
-      keyboardType={resolveKeyboardType(keyboardType)}
-      value={cut(typed) === value ? typed : value}
-      onChangeText={text => {
-        setTyped(text);
-        onChangeText?.(cut(text));
+    <Composing
+      onChange={composes => {
+        isComposing.current = composes;
+        if (!composes) setHalfTyped(undefined);
       }}
-      onBlur={event => {
-        setTyped(value);
-        onBlur?.(event);
-      }}
-      style={[styles.field, input.multiline && styles.lines, style]}
-    />
+    >
+      <TextInput
+        aria-label={label}
+        placeholderTextColor={colors.textTertiary}
+        {...input}
+        {...(selectTextOnFocus ? selectingOnFocus(onFocus) : { onFocus })}
+        keyboardType={resolveKeyboardType(keyboardType)}
+        value={halfTyped?.fitting === value ? halfTyped.text : value}
+        maxLength={limitOfField(maxLength)}
+        onChangeText={text => {
+          const { text: fitting, added } = withinLimit(value, text, maxLength);
+          const isHalfTyped = fitting !== text && (isComposing.current || mayBeHalfTyped(added));
+          setHalfTyped(isHalfTyped ? { text, fitting } : undefined);
+          onChangeText?.(fitting);
+        }}
+        onBlur={event => {
+          setHalfTyped(undefined);
+          onBlur?.(event);
+        }}
+        style={[styles.field, input.multiline && styles.lines, style]}
+      />
+    </Composing>
   );
 }
 
