@@ -7,11 +7,10 @@ import { CardButton } from '@/components/CardButton';
 import { isSame } from '@/components/editor/merge';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
-import { isNoAmount } from '@/components/number';
 import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
 import { showSheet } from '@/components/overlay/Sheet';
-import { missing } from '../editor/materialDraft';
+import { wrongAmount } from '../editor/materialDraft';
 import { ColorValueRow } from './ColorValueRow';
 import { Palette } from './Palette';
 import { isHex, UNKNOWN_COLOR } from './swatches';
@@ -65,10 +64,11 @@ class ColorForm {
       text.trim(),
     );
     const isKnownHex = !colorHex || isHex(colorHex) || colorHex === this.start.colorHex.trim();
+    const wrongPrice = wrongAmount(draft.price, t('terms.price'));
     this.errors = {
       ...(options.taken.includes(colorCode) && { colorCode: t('fabricEditor.validate.colorCodeDuplicate') }),
       ...(!colorCode && { colorCode: t('fabricEditor.validate.colorCodeRequired') }),
-      ...(isNoAmount(draft.price) && { price: missing(t('terms.price')) }),
+      ...(wrongPrice && { price: wrongPrice }),
       ...(!isKnownHex && { colorHex: t('fabricEditor.validate.colorHexFormat') }),
     };
     const isRight = !Object.keys(this.errors).length;

@@ -9,9 +9,9 @@ import { EmptyView } from '@/components/EmptyView';
 import { useFault } from '@/components/form/FormPlaces';
 import { NumberCell } from '@/components/material/NumberCell';
 import { RemarkCell } from '@/components/material/RemarkCell';
-import { isNoAmount } from '@/components/number';
 import type { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
 import type { SpecLine } from './accessoryDraft';
+import { wrongAmount } from './materialDraft';
 import { RemoveButton } from './RemoveButton';
 import { RemovedSkus } from './RemovedSkus';
 
@@ -49,7 +49,7 @@ export const SpecSection = observer(({ store }: Props) => {
                 store={store}
                 line={line}
                 number={at + 1}
-                errorText={isNoAmount(line.price) ? errors.skus : undefined}
+                errorText={errors.skus && wrongAmount(line.price, t('terms.price'))}
               />
             ))}
           </View>

@@ -1,5 +1,5 @@
 import type { Accessory } from '@/api/Material';
-import { accessoryBody, accessoryDraft, specLine } from './accessoryDraft';
+import { accessoryBody, accessoryDraft, checkAccessory, specLine } from './accessoryDraft';
 
 test('an old accessory keeps what its form does not show, and its unit', () => {
   const old = { id: 3, code: 'FL-3', name: '拉链', conversionUnit: 13041, minOrder: 100 } as Accessory;
@@ -16,4 +16,14 @@ test('a size that was emptied is sent as such, one that never was is not sent', 
   expect(accessoryBody(accessoryDraft(saved, [line]), saved).skus).toEqual([
     { id: 5, spec: '', isDeleted: 0 },
   ]);
+});
+
+test.each([
+  ['', undefined],
+  ['0', undefined],
+  ['-1', '单价不能小于 0'],
+  ['.', '请输入单价'],
+])('of the price "%s" is said: %s', (price, said) => {
+  const line = { ...specLine({ id: 5, spec: '12mm' }), key: 'saved 5', price };
+  expect(checkAccessory(accessoryDraft(undefined, [line])).skus).toBe(said);
 });

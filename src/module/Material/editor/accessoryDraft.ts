@@ -1,16 +1,16 @@
 import type { Accessory, AccessorySku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
 import { picturesText } from '@/components/image/uploadItems';
-import { isNoAmount, parseNumber } from '@/components/number';
+import { parseNumber } from '@/components/number';
 import {
   checkMaterial,
   commonDraft,
   type MaterialDraft,
-  missing,
   newKey,
   type SkuLine,
   textOf,
   textsOfSku,
+  wrongAmount,
 } from './materialDraft';
 import { purchaseUnitOf, rateOf } from './unitConversion';
 
@@ -59,7 +59,7 @@ export const withBlank = (lines: SpecLine[]) =>
 
 export const checkAccessory = (draft: AccessoryDraft) => ({
   ...checkMaterial('accessory', draft),
-  skus: draft.skus.some(({ price }) => isNoAmount(price)) ? missing(t('terms.price')) : undefined,
+  skus: draft.skus.map(({ price }) => wrongAmount(price, t('terms.price'))).find(Boolean),
 });
 
 /** What is undefined stays out of the request, and in the record as it was. */

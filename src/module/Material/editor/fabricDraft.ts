@@ -1,16 +1,16 @@
 import type { Fabric, FabricSku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
 import { picturesText } from '@/components/image/uploadItems';
-import { isNoAmount, parseNumber } from '@/components/number';
+import { parseNumber } from '@/components/number';
 import { isEnabled } from '../isEnabled';
 import {
   checkMaterial,
   commonDraft,
   type MaterialDraft,
-  missing,
   type SkuLine,
   textOf,
   textsOfSku,
+  wrongAmount,
 } from './materialDraft';
 import { computeKgToMeterRate, parseWidthCm, purchaseUnitOf, rateOf } from './unitConversion';
 
@@ -96,13 +96,13 @@ const hidden = (draft: FabricDraft): string[] => [
 ];
 
 export function checkFabric(draft: FabricDraft, rate: string) {
-  const wrong = numbers.filter(name => !hidden(draft).includes(name) && isNoAmount(draft[name]));
+  const shown = numbers.filter(name => !hidden(draft).includes(name));
   const label = (name: (typeof numbers)[number]) =>
     t(`fabricEditor.field.${name === 'specification' ? 'gramWeight' : name}`);
   const hasNames = draft.skus.every(({ isDisabled, colorName }) => isDisabled || colorName.trim());
   return {
     ...checkMaterial('fabric', isYarn(draft) ? { ...draft, converts: false } : draft, rate),
-    ...Object.fromEntries(wrong.map(name => [name, missing(label(name))])),
+    ...Object.fromEntries(shown.map(name => [name, wrongAmount(draft[name], label(name))])),
     skus: hasNames ? undefined : t('fabricEditor.colorNameRequired'),
   };
 }

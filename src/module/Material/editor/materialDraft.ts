@@ -1,6 +1,7 @@
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
 import { type PicturesDraft, picturesDraft, wrongPictures } from '@/components/image/uploadItems';
+import { isNoAmount, parseNumber } from '@/components/number';
 import { needsRate, rateOf, type Units } from './unitConversion';
 
 /** A colour or a size as the form holds it. One that was saved is never deleted, but disabled. */
@@ -59,14 +60,21 @@ export const textOf = (value: number | null | undefined) => String(value ?? '');
 
 export const missing = (field: string) => t('common.placeholder.input', { field });
 
+/** What is wrong with a typed price or measure. Nothing may be typed. */
+export function wrongAmount(text: string, field: string) {
+  if (!isNoAmount(text)) return undefined;
+  return (parseNumber(text) ?? 0) < 0 ? t('common.notNegative', { field }) : missing(field);
+}
+
 /** What is wrong with the fields that both have, in the order in which it is told. */
 export function checkMaterial(kind: 'fabric' | 'accessory', draft: MaterialDraft, automaticRate = '') {
   const { code, name } = draft;
+  const rateName = t(`${kind}Editor.field.conversionRate`);
   const hasRate = !needsRate(draft) || (rateOf(draft, automaticRate) ?? 0) > 0;
   return {
     pictures: wrongPictures(draft),
     code: code.trim() ? undefined : missing(t(`terms.${kind}Code`)),
     name: name.trim() ? undefined : missing(t(`terms.${kind}Name`)),
-    conversionRate: hasRate ? undefined : missing(t(`${kind}Editor.field.conversionRate`)),
+    conversionRate: hasRate ? undefined : (wrongAmount(draft.conversionRate, rateName) ?? missing(rateName)),
   };
 }
