@@ -70,8 +70,8 @@ const createStyles = ({ colors, fonts, fontWeight, radius, text }: AppTheme) =>
     },
     dimmed: { pointerEvents: 'none', backgroundColor: colors.bgOverlay },
     failed: { backgroundColor: 'rgba(185,28,28,0.8)' },
-    message: { ...text.xs, color: 'white', textAlign: 'center' },
-    retry: { fontWeight: fontWeight.semibold },
+    message: { ...text.xs, flexShrink: 1, color: 'white', textAlign: 'center' },
+    retry: { flexShrink: 0, fontWeight: fontWeight.semibold },
     remove: { position: 'absolute', top: -8, width: 44, height: 44, paddingTop: 8 },
     mark: {
       width: 20,
