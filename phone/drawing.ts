@@ -1,0 +1,90 @@
+// Draws the views where they were placed, as a page for any browser.
+import type { Place, WindowSize } from './layout.ts';
+import type { Screen } from './screen.ts';
+import { linesOf } from './text.ts';
+import { isField, isText, type Props, scrolls, type View } from './views.ts';
+
+/** The app hands colours over as numbers: alpha, red, green, blue. */
+function colour(value: unknown): string | undefined {
+  const { payload } = (value ?? {}) as { payload?: unknown };
+  if (typeof value !== 'number') return payload ? colour(payload) : (value as string | undefined);
+  const [alpha, red, green, blue] = [24, 16, 8, 0].map(bits => (value >>> bits) & 255);
+  return `rgb(${red} ${green} ${blue} / ${alpha / 255})`;
+}
+
+const inHtml = (text: string) => text.replace(/[&<>"]/g, letter => `&#${letter.charCodeAt(0)};`);
+
+function styleOf(view: View, { left, top, width, height }: Place) {
+  const { props } = view;
+  const style: Record<string, unknown> = {
+    left: `${left}px`,
+    top: `${top}px`,
+    width: `${width}px`,
+    height: `${height}px`,
+    'background-color': colour(props.backgroundColor),
+    opacity: props.opacity,
+    'z-index': props.zIndex,
+    overflow: scrolls(view) || props.overflow === 'hidden' ? 'hidden' : undefined,
+  };
+  for (const [name, corner] of [
+    ['borderRadius', 'border-radius'],
+    ['borderTopLeftRadius', 'border-top-left-radius'],
+    ['borderTopRightRadius', 'border-top-right-radius'],
+  ]) {
+    if (props[name]) style[corner] = `${props[name]}px`;
+  }
+  for (const side of ['', 'Top', 'Right', 'Bottom', 'Left']) {
+    const line = props[`border${side}Width`];
+    const border = side ? `border-${side.toLowerCase()}` : 'border';
+    if (line) style[border] = `${line}px solid ${colour(props[`border${side}Color`] ?? props.borderColor)}`;
+  }
+  const known = Object.entries(style).filter(([, value]) => value !== undefined && value !== null);
+  return known.map(([name, value]) => `${name}:${value}`).join(';');
+}
+
+function drawText(view: View, { width, height, padding }: Place) {
+  const { lines, look, lineHeight } = linesOf(view, width - 2 * padding.left);
+  const { fontSize = 14, fontWeight = 400, textAlign = 'left' } = look;
+  // The text of a field stands in its middle.
+  const line = isText(view) ? lineHeight : height - 2 * padding.top;
+  const font = `font:${fontWeight} ${fontSize}px/${line}px Noto Sans CJK SC, system-ui, sans-serif`;
+  const style = `${font};color:${colour(look.color) ?? 'black'};text-align:${textAlign}`;
+  return `<pre style="margin:${padding.top}px ${padding.left}px;${style}">${inHtml(lines.join('\n'))}</pre>`;
+}
+
+const plain = { fill: 'black', stroke: 'none', strokeWidth: 1 as unknown };
+
+/** The paths of an icon; each takes over the colours of the group that it lies in. */
+function drawPaths({ props, children }: View, above = plain): string {
+  const own = (name: keyof Props) => (props.propList as unknown[] | undefined)?.includes(name);
+  const look = {
+    fill: own('fill') ? (colour(props.fill) ?? 'none') : above.fill,
+    stroke: own('stroke') ? (colour(props.stroke) ?? 'none') : above.stroke,
+    strokeWidth: own('strokeWidth') ? props.strokeWidth : above.strokeWidth,
+  };
+  const { fill, stroke, strokeWidth } = look;
+  const path = `<path d="${props.d}" fill="${fill}" stroke="${stroke}" stroke-width="${strokeWidth}"/>`;
+  return (props.d ? path : '') + children.map(child => drawPaths(child, look)).join('');
+}
+
+function drawView(view: View, screen: Screen): string {
+  const { props, viewName, children } = view;
+  if (props.display === 'none') return '';
+  const place = screen.placeOf(view);
+  let content = '';
+  if (isText(view) || isField(view)) content = drawText(view, place);
+  else if (viewName === 'RNSVGSvgView') {
+    const box = [props.minX, props.minY, props.vbWidth, props.vbHeight].join(' ');
+    content = `<svg viewBox="${box}">${children.map(child => drawPaths(child)).join('')}</svg>`;
+  } else content = children.map(child => drawView(child, screen)).join('');
+  const [image] = [props.source].flat() as ({ uri?: string } | undefined)[];
+  if (image?.uri) content += `<img src="${inHtml(image.uri)}">`;
+  return `<div style="${styleOf(view, place)}">${content}</div>`;
+}
+
+export function draw(screen: Screen, { width, height }: WindowSize) {
+  const css = `body { margin: 0; width: ${width}px; height: ${height}px; position: relative; overflow: hidden }
+    div { position: absolute; box-sizing: border-box } svg, img { width: 100%; height: 100% }`;
+  const body = screen.roots.map(root => drawView(root, screen)).join('');
+  return `<!doctype html><meta charset="utf-8"><style>${css}</style>${body}`;
+}

@@ -1,0 +1,58 @@
+import type { WindowSize } from './layout.ts';
+import type { Screen } from './screen.ts';
+import { isControl, isHeading, isText, nameOf, scrolls, textOf, type View } from './views.ts';
+
+/** The least size of a control; half a point is lost by rounding. */
+const FINGER = 43.5;
+/** So far a text may reach into what the notch takes: its letters begin later. */
+const SLACK = 14;
+
+const short = (text: string) => (text.length > 40 ? `${text.slice(0, 39)}…` : text);
+const round = ({ width, height }: { width: number; height: number }) =>
+  `${Math.round(width)} × ${Math.round(height)}`;
+
+/** What is wrong with the layout of the screen in front. */
+export function findFaults(screen: Screen, { insets, width }: WindowSize) {
+  const faults: { text: string; key: string }[] = [];
+  const inFront = screen.inFront();
+  const heading = inFront.findLast(({ view }) => isHeading(view));
+  const where = heading ? ` on "${short(textOf(heading.view))}"` : '';
+
+  /** How far a view reaches out of its parent, where that is not meant. */
+  const overflow = (view: View, parent: View) => {
+    const isFree = ({ props }: View) => props.position === 'absolute' || props.display === 'contents';
+    if (isFree(view) || isFree(parent) || /Scroll|Screen/.test(parent.viewName) || !textOf(view)) return 0;
+    const [inner, outer] = [screen.placeOf(view), screen.placeOf(parent)];
+    const beside = inner.left + inner.width + inner.pulled.right - outer.width;
+    const below = inner.top + inner.height + inner.pulled.bottom - outer.height;
+    return Math.max(beside, below);
+  };
+
+  for (const { view, parents } of inFront) {
+    const place = screen.placeOf(view);
+    const [parent] = parents;
+    const found = (kind: string, detail = '') => {
+      const at = `at ${Math.round(place.x)}, ${Math.round(place.y)}`;
+      const text = `"${short(nameOf(view))}" ${kind}${detail} (${at}${where})`;
+      faults.push({ text, key: [kind, ...parents.map(({ viewName }) => viewName)].join() });
+    };
+    const above = parent && overflow(view, parent);
+    if (above > 1.5) {
+      const outer = round(screen.placeOf(parent));
+      found('reaches out of its parent', ` by ${Math.round(above)} points: ${round(place)} in ${outer}`);
+    }
+    if (isControl(view) && Math.min(place.width, place.height) < FINGER) {
+      found('is too small for a finger', `: ${round(place)}`);
+    }
+    if (!isText(view) || !textOf(view)) continue;
+    if (place.width < 1 || place.height < 1) found('has no room', `: ${round(place)}`);
+    else if (place.width < 64 && place.height > 58) found('is squeezed into a column', `: ${round(place)}`);
+    const free = Math.min(
+      place.x - insets.left,
+      width - insets.right - place.x - place.width,
+      place.y - insets.top,
+    );
+    if (free < -SLACK && !parents.some(scrolls)) found('lies under the notch');
+  }
+  return faults;
+}

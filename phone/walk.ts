@@ -1,0 +1,126 @@
+// npm run phone [-- PART_OF_A_WAY] [--width 844] [--pictures DIR]: follows all ways of e2e/ways through the app
+// as a phone draws it. The script of the phones runs here, on stand-ins for the phone's own side.
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import fs from 'node:fs';
+import os from 'node:os';
+import path from 'node:path';
+import { parseArgs } from 'node:util';
+import '../scripts/endWithParent.cjs';
+import { root, runExpo } from '../scripts/exportApp.ts';
+import { sampleSettings } from '../scripts/sampleSettings.ts';
+
+/** What a control is called, or a part of it. */
+export type Name = string | RegExp;
+
+export interface Visit {
+  way: Name[];
+  /** The file that the last screen is drawn into. */
+  picture?: string;
+}
+
+export interface Found {
+  text: string;
+  /** The same for like faults in like places, such as the rows of a list. */
+  key: string;
+  /** The step that led there. */
+  after: string;
+}
+
+interface Options {
+  /** Only ways with these words in them. */
+  part?: string;
+  /** Of the window, in points. A wide one is a phone that is held sideways, with its notch at the left. */
+  width?: number;
+  /** Where the last screen of each way is drawn, as a web page. */
+  pictures?: string;
+}
+
+async function findWays(part: string) {
+  const dir = path.join(root, 'e2e/ways');
+  const files = await Promise.all(fs.readdirSync(dir).map(file => import(path.join(dir, file))));
+  const ways = files.flatMap((file: { ways: Name[][] }) => file.ways);
+  return ways.filter(way => titleOf(way).includes(part));
+}
+
+const titleOf = (way: Name[]) => way.join(' › ');
+
+const sizeOf = (width: number) =>
+  width > 600
+    ? { width, height: 390, insets: { top: 0, right: 47, bottom: 21, left: 47 } }
+    : { width, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
+
+/** Follows the ways with several phones at once, and calls `tell` with what each has found. */
+async function followAll(
+  ways: Name[][],
+  setup: object,
+  tell: (way: Name[], found: Found[]) => void,
+  dir?: string,
+) {
+  const waiting = [...ways];
+  async function usePhone() {
+    const phone = fork(path.join(import.meta.dirname, 'visit.ts'), [JSON.stringify(setup)], {
+      serialization: 'advanced',
+    });
+    const ended = once(phone, 'exit');
+    for (let way = waiting.shift(); way; way = waiting.shift()) {
+      const name = `${titleOf(way).replace(/[^\p{L}\p{N}]+/gu, '-')}.html`;
+      phone.send({ way, picture: dir && path.join(dir, name) } satisfies Visit);
+      const answer = new Promise<Found[]>(resolve => phone.once('message', resolve as () => void));
+      const found = await Promise.race([answer, ended.then(() => undefined)]);
+      if (!found) throw new Error(`The phone ended on the way ${titleOf(way)}.`);
+      tell(way, found);
+    }
+    phone.kill();
+  }
+  // The other processors are left to the sample server and to whoever works here meanwhile.
+  const atOnce = Math.ceil(os.availableParallelism() / 2);
+  await Promise.all(Array.from({ length: Math.min(atOnce, ways.length) }, usePhone));
+}
+
+export async function walkPhone({ part = '', width = 360, pictures }: Options = {}) {
+  const ways = await findWays(part);
+  if (!ways.length) throw new Error(`No way in e2e/ways has "${part}" in it.`);
+  if (pictures) fs.mkdirSync(pictures, { recursive: true });
+  const dir = fs.mkdtempSync(path.join(os.tmpdir(), 'kiv-phone-'));
+  const { sample } = await import('../e2e/support/sample.ts');
+  const known = new Set<string>();
+  try {
+    await runExpo(['export', '--platform', 'ios', '--no-bytecode', '--output-dir', dir], sampleSettings());
+    const [bundle] = fs.globSync(path.join(dir, '_expo/static/js/ios/*.js'));
+    // The script asks for the ports that the sample server has by itself; here it takes any free ones.
+    const ports = Object.values(sample.addresses).map((address, i) => [8083 + i, new URL(address).port]);
+    const kept = { ...(await sample.signIn('zhangsan')), 'app.locale': 'en' };
+    const setup = { bundle, size: sizeOf(width), kept, ports: Object.fromEntries(ports) };
+    const tell = (way: Name[], found: Found[]) => {
+      const fresh = found.filter(({ key }) => !known.has(key));
+      for (const { key } of fresh) known.add(key);
+      if (fresh.length) console.error(`✖ ${titleOf(way)}`);
+      for (const { text, after } of fresh) console.error(`    after ${after}: ${text}`);
+    };
+    await followAll(ways, setup, tell, pictures);
+  } finally {
+    await sample.close();
+    fs.rmSync(dir, { recursive: true });
+  }
+  console.log(`${ways.length} ways, ${known.size} faults`);
+  if (known.size) {
+    throw new Error(
+      'A phone shows faults. Like ones in like places are named once: mend them and walk again.',
+    );
+  }
+}
+
+if (import.meta.main) {
+  const { positionals, values } = parseArgs({
+    allowPositionals: true,
+    options: { width: { type: 'string' }, pictures: { type: 'string' } },
+  });
+  const { width, pictures } = values;
+  try {
+    await walkPhone({ part: positionals[0], width: width ? Number(width) : undefined, pictures });
+  } catch (error) {
+    console.error((error as Error).message);
+    process.exit(1);
+  }
+}
