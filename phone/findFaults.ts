@@ -1,6 +1,6 @@
 import type { WindowSize } from './layout.ts';
 import type { Screen } from './screen.ts';
-import { isControl, isHeading, isText, nameOf, scrolls, textOf, type View } from './views.ts';
+import { isControl, isHeading, isSurface, isText, nameOf, scrolls, textOf, type View } from './views.ts';
 
 /** The least size of a control; half a point is lost by rounding. */
 const FINGER = 43.5;
@@ -15,8 +15,12 @@ const round = ({ width, height }: { width: number; height: number }) =>
 export function findFaults(screen: Screen, { insets, width }: WindowSize) {
   const faults: { text: string; key: string }[] = [];
   const inFront = screen.inFront();
-  const heading = inFront.findLast(({ view }) => isHeading(view));
-  const where = heading ? ` on "${short(textOf(heading.view))}"` : '';
+  // A screen or sheet is known by its first heading.
+  const titles = new Map<View | undefined, string>();
+  for (const { view, parents } of inFront) {
+    const surface = parents.find(isSurface);
+    if (isHeading(view) && !titles.has(surface)) titles.set(surface, short(textOf(view)));
+  }
 
   /** How far a view reaches out of its parent, where that is not meant. */
   const overflow = (view: View, parent: View) => {
@@ -32,8 +36,9 @@ export function findFaults(screen: Screen, { insets, width }: WindowSize) {
     const place = screen.placeOf(view);
     const [parent] = parents;
     const found = (kind: string, detail = '') => {
-      const at = `at ${Math.round(place.x)}, ${Math.round(place.y)}`;
-      const text = `"${short(nameOf(view))}" ${kind}${detail} (${at}${where})`;
+      const title = titles.get(parents.find(isSurface));
+      const at = `at ${Math.round(place.x)}, ${Math.round(place.y)}${title ? ` on "${title}"` : ''}`;
+      const text = `"${short(nameOf(view))}" ${kind}${detail} (${at})`;
       faults.push({ text, key: [kind, ...parents.map(({ viewName }) => viewName)].join() });
     };
     const above = parent && overflow(view, parent);

@@ -30,6 +30,8 @@ const roleOf = ({ props }: View) => props.role ?? props.accessibilityRole ?? '';
 
 export const isControl = (view: View) => /^(button|link|tab|checkbox|radio|switch)$/.test(roleOf(view));
 export const isHeading = (view: View) => /^head(ing|er)$/.test(roleOf(view));
+/** A screen, or what lies above the screens. */
+export const isSurface = (view: View) => view.viewName === 'RNSScreen' || roleOf(view) === 'dialog';
 export const isText = ({ viewName }: View) => viewName === 'RCTText';
 export const isField = ({ viewName }: View) => viewName.includes('TextInput');
 export const scrolls = ({ viewName }: View) => viewName.includes('Scroll');

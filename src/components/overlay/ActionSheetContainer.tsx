@@ -60,7 +60,7 @@ export function ActionSheetContainer({ options, onChoose, renderTopChild, ...loo
         <Row
           testID="cancel-item"
           label={look.cancelText ?? t('cancel')}
-          style={[styles.cancel, tint]}
+          style={[styles.cancel, room, tint]}
           onPress={hide}
         />
       </View>
