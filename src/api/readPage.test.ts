@@ -20,13 +20,12 @@ test.each([
 ])('reads %j', (data, page) => expect(readPage(data)).toEqual(page));
 
 test.each([
-  ['to the last row', [[1, 2], [3, 4], [5]], 5, undefined, [1, 2, 3, 4, 5]],
-  ['until there is enough', [[1, 2], [3, 4], [5]], 5, 3, [1, 2, 3, 4]],
-  ['no further than there are rows', [[1, 2], []], 9, undefined, [1, 2]],
-  ['one page of a server that does not say how many there are', [[1, 2], [3]], undefined, undefined, [1, 2]],
-])('reads on %s', async (_, pages, total, sought, rows) => {
+  ['to the last row', [[1, 2], [3, 4], [5]], 5, [1, 2, 3, 4, 5]],
+  ['no further than there are rows', [[1, 2], []], 9, [1, 2]],
+  ['one page of a server that does not say how many there are', [[1, 2], [3]], undefined, [1, 2]],
+])('reads on %s', async (_, pages, total, rows) => {
   const ask = async ({ pageNo }: { pageNo: number }) => ({ rows: pages[pageNo - 1], total });
-  expect(await readAllPages(ask, 2, held => held.includes(sought ?? NaN))).toEqual(rows);
+  expect(await readAllPages(ask, 2)).toEqual(rows);
 });
 
 test.each([null, {}, { rows: null }])('takes %j for no answer, not for an empty list', reply => {

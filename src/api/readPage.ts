@@ -35,17 +35,13 @@ export const readList = <T>(data: ListOrPage<T>) => (Array.isArray(data) ? data 
 
 type PageNumber = { pageNo: number; pageSize: number };
 
-/** The rows of all pages, asked for one after the other; `hasEnough` ends that early. */
-export async function readAllPages<T>(
-  ask: (page: PageNumber) => Promise<Page<T>>,
-  pageSize: number,
-  hasEnough: (rows: readonly T[]) => boolean = () => false,
-) {
+/** The rows of all pages, asked for one after the other. */
+export async function readAllPages<T>(ask: (page: PageNumber) => Promise<Page<T>>, pageSize: number) {
   const all: T[] = [];
   for (let pageNo = 1; ; pageNo++) {
     const { rows, total = 0 } = await ask({ pageNo, pageSize });
     all.push(...rows);
-    if (rows.length === 0 || all.length >= total || hasEnough(all)) return all;
+    if (rows.length === 0 || all.length >= total) return all;
   }
 }
 

@@ -13,14 +13,20 @@ import { Text, View } from '@/platform/lightViews';
 import { differenceColor, qtyText, signedQty } from '../difference';
 import type { Count, StocktakingOrderEditStore } from './StocktakingOrderEditStore';
 
-type Props = { store: StocktakingOrderEditStore; item: Count; isLast: boolean };
+type Props = {
+  store: StocktakingOrderEditStore;
+  item: Count;
+  /** Leads the user to its quantity. */
+  call?: object;
+  isLast: boolean;
+};
 
 /** One line of a count, to fill in. It redraws alone when something is typed into it. */
-export const CountLine = observer(({ store, item, isLast }: Props) => {
+export const CountLine = observer(({ store, item, call, isLast }: Props) => {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { t } = useI18n();
-  const line = store.lineOf(item);
+  const line = store.materials.of(item);
   const difference = store.differenceOf(item);
   const name = [line.materialCode, line.materialName, skuText(line)].filter(Boolean).join(' ');
   const remove = async () => {
@@ -32,7 +38,12 @@ export const CountLine = observer(({ store, item, isLast }: Props) => {
     if (await confirm(question)) store.remove(item);
   };
   return (
-    <MaterialLine line={line} onRemove={remove} isLast={isLast}>
+    <MaterialLine
+      line={line}
+      errorText={item.countQty < 0 ? store.editor.errors.items : undefined}
+      onRemove={remove}
+      isLast={isLast}
+    >
       <Figures>
         <Figure label={t('stocktaking.order.edit.bookQty')} value={qtyText(line.bookQty)} />
         <Figure label={t('stocktaking.order.edit.countQty')}>
@@ -40,6 +51,7 @@ export const CountLine = observer(({ store, item, isLast }: Props) => {
             label={`${name} ${t('stocktaking.order.edit.countQty')}`}
             value={item.countQty}
             onChange={(_, qty = 0) => store.setCount(item, qty)}
+            call={call}
           />
         </Figure>
         <Figure

@@ -4,6 +4,7 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
+import { BillLines } from '@/components/material/BillLines';
 import { Figure, Figures } from '@/components/material/Figures';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { differenceColor, differenceText } from '../difference';
@@ -16,24 +17,23 @@ export function CountedItems({ items }: { items: StocktakingOrderItemVO[] }) {
   return (
     <Card title={t('stocktaking.order.detail.sectionItems')}>
       {items.length === 0 && <Text style={styles.empty}>{t('stocktaking.common.empty')}</Text>}
-      {items.map((item, at) => (
-        <MaterialLine
-          key={item.id ?? `at ${at}`}
-          line={item}
-          note={item.remark}
-          isLast={at === items.length - 1}
-        >
-          <Figures>
-            <Figure label={t('stocktaking.order.edit.bookQty')} value={item.bookQty} />
-            <Figure label={t('stocktaking.order.edit.countQty')} value={item.countQty} />
-            <Figure
-              label={t('stocktaking.order.edit.diffQty')}
-              value={differenceText(item.diffQty)}
-              color={differenceColor(item.diffQty, colors)}
-            />
-          </Figures>
-        </MaterialLine>
-      ))}
+      <BillLines
+        lines={items}
+        keyOf={({ id }, at) => id ?? `at ${at}`}
+        renderLine={(item, isLast) => (
+          <MaterialLine line={item} note={item.remark} isLast={isLast}>
+            <Figures>
+              <Figure label={t('stocktaking.order.edit.bookQty')} value={item.bookQty} />
+              <Figure label={t('stocktaking.order.edit.countQty')} value={item.countQty} />
+              <Figure
+                label={t('stocktaking.order.edit.diffQty')}
+                value={differenceText(item.diffQty)}
+                color={differenceColor(item.diffQty, colors)}
+              />
+            </Figures>
+          </MaterialLine>
+        )}
+      />
     </Card>
   );
 }

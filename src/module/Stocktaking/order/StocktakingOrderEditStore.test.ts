@@ -18,7 +18,7 @@ function open(stock: Stock[] = []) {
     { queryInventoryStockPage } as unknown as InventoryApi,
   );
   store.start({ planId: 1, materialType: 1, warehouseId: 2 });
-  store.setPicking(true);
+  store.startPicking();
   return { store, queryInventoryStockPage };
 }
 
@@ -32,7 +32,7 @@ const picked = (counts: Record<number, string>, kind: 'FABRIC' | 'ACCESSORY' = '
   }) satisfies MaterialGridPickerResult;
 
 const figures = (store: StocktakingOrderEditStore) =>
-  store.items.map(item => [store.lineOf(item).bookQty, item.countQty, store.differenceOf(item)]);
+  store.items.map(item => [store.materials.of(item).bookQty, item.countQty, store.differenceOf(item)]);
 
 test('colours are lines at once, and the books follow, however far down the stock they stand', async () => {
   const others = Array.from({ length: 1000 }, (_, at) => ({ materialSkuId: 100 + at, quantity: 1 }));
@@ -50,6 +50,39 @@ test('colours are lines at once, and the books follow, however far down the stoc
     [0, 0, 0],
   ]);
   expect(queryInventoryStockPage).toHaveBeenCalledTimes(3);
+  expect(queryInventoryStockPage).toHaveBeenCalledWith(expect.objectContaining({ materialKeyword: 'F-5' }));
+});
+
+test('all who ask for the books of a material meanwhile wait for one reply, and ask again after a failure', async () => {
+  const { store, queryInventoryStockPage } = open([
+    { materialSkuId: 7, quantity: 10 },
+    { materialSkuId: 8, quantity: 20 },
+  ]);
+  const readBooks = () => store.materials.readBooks(store.items, { materialType: 1, warehouseId: 2 });
+  queryInventoryStockPage.mockRejectedValueOnce(new Error());
+  store.take(picked({ 7: '1' }));
+  await expect(readBooks()).rejects.toThrow();
+  store.take(picked({ 8: '2' }));
+  await readBooks();
+  expect(figures(store)).toEqual([
+    [10, 1, -9],
+    [20, 2, -18],
+  ]);
+  expect(queryInventoryStockPage).toHaveBeenCalledTimes(2);
+});
+
+test('the user is led to the first line of what he has picked, also when it was there', () => {
+  const { store } = open();
+  store.take(picked({ 7: '1', 8: '1' }));
+  store.endPicking();
+  expect(store.called?.key).toBe(store.items[0].key);
+  store.startPicking();
+  store.take(picked({ 8: '1' }));
+  store.endPicking();
+  expect(store.called?.key).toBe(store.items[1].key);
+  store.startPicking();
+  store.endPicking();
+  expect(store.called).toBeUndefined();
 });
 
 test('a colour that is counted again is added to its line', async () => {
@@ -66,7 +99,7 @@ test.each<[string, (store: StocktakingOrderEditStore) => void]>([
   [
     'nothing that was picked for another form',
     store => {
-      store.setPicking(false);
+      store.endPicking();
       store.take(picked({ 7: '3' }));
     },
   ],

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable, reaction, runInAction } from 'mobx';
+import { makeAutoObservable, reaction } from 'mobx';
 import { InventoryApi } from '@/api/InventoryApi';
 import {
   type CountedItem,
@@ -13,12 +13,12 @@ import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
-import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
+import { materialTypeOf } from '@/components/material/materialKind';
 import { withKeys } from '@/components/material/materialRow';
 import { clean, parseNumber } from '@/components/number';
 import { qtyOf, sumQty } from '@/components/quantity';
 import { errorText } from '@/services/http';
-import { bookQuantities, skuOf } from './bookQuantities';
+import { CountedMaterials, skuOf } from './CountedMaterials';
 
 /** What the user enters for one colour or size. */
 export type Count = { key: string; countQty: number; remark: string };
@@ -31,10 +31,6 @@ type Draft = {
 };
 
 type Order = StocktakingOrderDetailVO;
-
-/** What is counted there; the book quantity is missing until the stock has been read. */
-type Line = MaterialNames &
-  Pick<CountedItem, 'materialSkuId' | 'materialId' | 'materialType'> & { bookQty?: number };
 
 /** The plan that is counted for. */
 type Plan = { planId: number; materialType: MaterialTypeValue; warehouseId: number };
@@ -56,29 +52,29 @@ export class StocktakingOrderEditStore {
       isDirty: false,
     }),
     check: ({ items }) => {
-      if (items.length === 0) return t('stocktaking.order.validation.itemsRequired');
+      if (items.length === 0) return { items: t('stocktaking.order.validation.itemsRequired') };
       if (items.some(({ countQty }) => countQty < 0))
-        return t('stocktaking.order.validation.countQtyInvalid');
+        return { items: t('stocktaking.order.validation.countQtyInvalid') };
     },
     send: (draft, order) => this.send(draft, order),
     loading: { busy: 'toast', failure: 'leave' },
   });
   /** The plan of a new order. */
   private newPlan?: Plan = undefined;
-  private readonly loaded = observable.map<string, Line>();
-  private readonly picked = observable.map<string, Line>();
+  /** What the lines are about. */
+  readonly materials: CountedMaterials;
+  /** The line that the user is led to after he has picked it. */
+  called?: { key: string } = undefined;
   /** The picker was opened from here, and not from another form below or above. */
   private isPicking = false;
+  private firstPicked?: { key: string } = undefined;
 
   constructor(
     private readonly api: StocktakingApi,
-    private readonly inventoryApi: InventoryApi,
+    inventoryApi: InventoryApi,
   ) {
-    makeAutoObservable<this, 'api' | 'inventoryApi'>(this, {
-      editor: false,
-      api: false,
-      inventoryApi: false,
-    });
+    this.materials = new CountedMaterials(inventoryApi);
+    makeAutoObservable<this, 'api'>(this, { editor: false, materials: false, api: false });
     reaction(
       () => this.editor.isTouched,
       isTouched => isTouched && this.editor.set({ isDirty: true }),
@@ -108,12 +104,8 @@ export class StocktakingOrderEditStore {
     this.newPlan = plan;
   }
 
-  lineOf({ key }: Count) {
-    return (this.picked.get(key) ?? this.loaded.get(key)) as Line;
-  }
-
   differenceOf(item: Count) {
-    const { bookQty } = this.lineOf(item);
+    const { bookQty } = this.materials.of(item);
     return bookQty === undefined ? undefined : clean(item.countQty - bookQty);
   }
 
@@ -129,37 +121,33 @@ export class StocktakingOrderEditStore {
     this.editor.set({ items: this.items.filter(({ key }) => key !== item.key) });
   }
 
-  setPicking(isPicking: boolean) {
-    this.isPicking = isPicking;
+  startPicking() {
+    this.isPicking = true;
+  }
+
+  /** Leads to the first line of what was picked; whoever comes back without a result has picked nothing. */
+  endPicking() {
+    this.isPicking = false;
+    this.called = this.firstPicked;
+    this.firstPicked = undefined;
   }
 
   /** Takes what was counted of the chosen materials; a colour that has a line is added to it. */
   take({ kind, items }: MaterialGridPickerResult) {
     const materialType = this.plan?.materialType;
     if (!this.isPicking || !materialType || materialTypeOf(materialType) !== kind) return;
-    for (const { material, sku } of items) {
-      const countQty = parseNumber(sku.quantity) ?? -1;
-      if (!sku.skuId || countQty < 0) continue;
-      const skuId = String(sku.skuId);
-      const counted = this.items.findLast(item => skuOf(this.lineOf(item)) === skuId);
-      if (counted) {
-        counted.countQty = clean(counted.countQty + countQty);
-        continue;
-      }
-      const key = `${skuId}-0`;
-      const { colorCode, colorName, colorHex, specification: spec, displayName } = sku;
-      this.picked.set(key, {
-        materialSkuId: sku.skuId,
-        materialId: material.id,
-        materialType,
-        materialCode: material.code,
-        materialName: material.name,
-        ...{ colorCode, colorName, colorHex, spec, displayName },
-      });
-      this.items.push({ key, countQty, remark: '' });
+    for (const item of items) {
+      const { skuId, quantity } = item.sku;
+      const countQty = parseNumber(quantity) ?? -1;
+      if (!skuId || countQty < 0) continue;
+      const counted = this.items.findLast(line => skuOf(this.materials.of(line)) === String(skuId));
+      const key = counted?.key ?? this.materials.pick(item, materialType);
+      if (counted) counted.countQty = clean(counted.countQty + countQty);
+      else this.items.push({ key, countQty, remark: '' });
+      this.firstPicked ??= { key };
     }
     // Saving asks again for what is not known by then.
-    this.readBooks().catch(() => {});
+    this.materials.readBooks(this.items, this.plan as Plan).catch(() => {});
   }
 
   save(navigation: Navigation) {
@@ -176,34 +164,20 @@ export class StocktakingOrderEditStore {
 
   private async read(id: number) {
     const order = await this.api.getOrderDetail(id, '加载盘点单失败');
-    // What others have removed may still be in the form.
-    runInAction(() => {
-      for (const { key, bookQty, ...item } of linesOf(order))
-        this.loaded.set(key, { ...item, bookQty: qtyOf(bookQty) });
-    });
+    this.materials.follow(linesOf(order).map(item => ({ ...item, bookQty: qtyOf(item.bookQty) })));
     return order;
-  }
-
-  /** Reads what the books say of the picked lines, as far as that is not known yet. */
-  private async readBooks() {
-    const lines = this.items.map(item => this.lineOf(item)).filter(({ bookQty }) => bookQty === undefined);
-    if (lines.length === 0) return;
-    const bookQtyOf = await bookQuantities(this.inventoryApi, this.plan as Plan, lines);
-    runInAction(() => {
-      for (const line of lines) line.bookQty ??= bookQtyOf(line);
-    });
   }
 
   private async send(draft: Draft, order?: Order) {
     try {
-      await this.readBooks();
+      await this.materials.readBooks(draft.items, this.plan as Plan);
     } catch (error) {
       // Nothing has been sent yet: that there was no answer leaves no doubt.
       throw new Error(errorText(error, t('common.loadFailed')));
     }
     const saved = new Map(linesOf(order).map(item => [item.key, item]));
     const items = draft.items.map((item): CountedItem => {
-      const { materialSkuId, materialId, materialType, bookQty } = this.lineOf(item);
+      const { materialSkuId, materialId, materialType, bookQty } = this.materials.of(item);
       const own = saved.get(item.key);
       return {
         ...(own && { detailId: own.id }),
