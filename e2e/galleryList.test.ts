@@ -63,3 +63,14 @@ inList('Rows that stand in groups go on to the next pages', async page => {
   await page.mouse.wheel(0, 3000);
   await page.getByText('61 纯棉府绸', { exact: true }).waitFor();
 });
+
+inList('A list at the end of a page reads on as the page is scrolled', async page => {
+  await page.getByRole('tab', { name: 'On a page' }).click();
+  await page.getByText('仓库 Warehouse').waitFor();
+  await page.getByText('20 涤纶雪纺 Chiffon', { exact: true }).waitFor();
+  await page.mouse.move(100, 500);
+  for (const last of [40, 60]) {
+    await page.mouse.wheel(0, 5000);
+    await page.getByText(new RegExp(`^${last} `)).waitFor();
+  }
+});

@@ -3,16 +3,22 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Page } from '@/api/readPage';
+import { Card } from '@/components/Card';
+import { EmptyView } from '@/components/EmptyView';
 import { groupBy } from '@/components/groupBy';
+import { LabelValue } from '@/components/LabelValue';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedList } from '@/components/list/PagedList';
 import { PagedListView } from '@/components/list/PagedListView';
+import { PagedRows } from '@/components/list/PagedRows';
 import type { PageQuery } from '@/components/list/pages';
+import { useShown } from '@/components/load/useShown';
 import { MenuRow } from '@/components/MenuRow';
+import { RefreshScrollView } from '@/components/RefreshScrollView';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 
 type Fabric = { id: number; name: string };
-type Stock = 'full' | 'grouped' | 'empty' | 'closed';
+type Stock = 'full' | 'grouped' | 'onPage' | 'empty' | 'closed';
 
 const names = ['纯棉府绸', '涤纶雪纺 Chiffon', '弹力牛仔布 Stretch denim'];
 const fabrics = Array.from({ length: 5000 }, (_, at): Fabric => ({ id: at + 1, name: names[at % 3] }));
@@ -23,6 +29,7 @@ const fetchFrom: Record<Stock, (query: PageQuery) => Promise<Page<Fabric>>> = {
     return { rows: found.slice((pageNo - 1) * pageSize, pageNo * pageSize), total: found.length };
   },
   grouped: query => fetchFrom.full(query),
+  onPage: query => fetchFrom.full(query),
   empty: async () => ({ rows: [], total: 0 }),
   closed: async () => {
     throw new Error('网络连接失败 No connection');
@@ -36,6 +43,7 @@ export function ListPieces() {
   const [lists] = useState({
     full: listOf('full'),
     grouped: listOf('grouped'),
+    onPage: listOf('onPage'),
     empty: listOf('empty'),
     closed: listOf('closed'),
   });
@@ -47,6 +55,7 @@ export function ListPieces() {
         tabs={[
           { key: 'full', label: '5000' },
           { key: 'grouped', label: 'In threes' },
+          { key: 'onPage', label: 'On a page' },
           { key: 'empty', label: 'Empty' },
           { key: 'closed', label: 'Failed' },
         ]}
@@ -60,6 +69,8 @@ export function ListPieces() {
       />
       {stock === 'grouped' ? (
         <InThrees list={lists.grouped} />
+      ) : stock === 'onPage' ? (
+        <OnPage list={lists.onPage} />
       ) : (
         <PagedListView
           list={lists[stock]}
@@ -86,6 +97,22 @@ const InThrees = observer(({ list }: { list: PagedList<Fabric> }) => (
     )}
   />
 ));
+
+const OnPage = observer(({ list }: { list: PagedList<Fabric> }) => {
+  useShown(list);
+  return (
+    <RefreshScrollView isRefreshing={list.loading.kind === 'refresh'} onRefresh={() => list.refresh()}>
+      <Card title="仓库 Warehouse">
+        <LabelValue label="编号 Code" value="CK01" />
+      </Card>
+      <PagedRows
+        list={list}
+        renderItem={({ id, name }) => <MenuRow key={id} label={`${id} ${name}`} />}
+        empty={<EmptyView title="暂无面料 No fabrics" />}
+      />
+    </RefreshScrollView>
+  );
+});
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
