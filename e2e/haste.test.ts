@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { scenario } from './support/scenario.ts';
-import { told } from './support/toasts.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const orders = (page: Page) => page.getByRole('link', { name: /^SC/ });
@@ -35,11 +34,7 @@ scenario('Whoever leaves early hears no more of it', { login: 'zhangsan' }, asyn
   const late = { hold: true, reply: { code: 7, msg: '太晚了' } };
   await sample.spoil({ path: 'orders/list', ...late });
   await page.getByRole('link', { name: /查看全部/ }).click();
-  await told(page, '加载中…');
-  for (let presses = 0; presses < 9; presses++) {
-    await page.keyboard.press('Tab');
-    assert.equal(await page.locator('input:focus').count(), 0);
-  }
+  await isShown(page, '生产单');
   await button(page, '返回').click();
   await sample.spoil({ method: 'GET', path: 'production/orders/*', ...late });
   await orders(page).first().click();

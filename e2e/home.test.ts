@@ -184,6 +184,8 @@ scenario('A device that loses its authorisation is told so', { login: 'lina' }, 
   await tab(page, '生产').click();
   await page.getByText(revoked.msg).waitFor();
   await tab(page, '首页').click();
+  await page.getByText('未能更新').waitFor();
+  await button(page, '重试').click();
   await told(page, revoked.msg);
 });
 

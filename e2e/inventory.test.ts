@@ -212,7 +212,6 @@ scenario(
     await sample.spoil({ path: 'inventory/stocks/list', times: 1, reply: { code: -1, msg: '盘点中' } });
     await tab(page, '面料').click();
     await page.getByText('盘点中').first().waitFor();
-    await answer(page, '确定');
     await inSight(page, '在库总量').locator('..').getByText('-', { exact: true }).waitFor();
     await button(page, '重试').click();
 

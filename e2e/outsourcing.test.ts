@@ -115,8 +115,8 @@ scenario(
     await loseAnswer(page, /orders\/create/);
     await button(page, '确认外发·798件').click();
     await answer(page, '关闭');
-    await button(page, '确认外发·0件').click();
-    await page.getByRole('alertdialog').getByText('请至少填写一个色尺数量').waitFor();
+    await told(page, '创建成功');
+    assert.equal((await sample.requests('orders/create')).length, 1);
   },
 );
 
@@ -208,11 +208,8 @@ scenario(
     await page.getByText('没有收到服务器的答复').waitFor();
     await answer(page, '关闭');
 
-    // The order that came of it has taken the place of the form.
-    const order = await newestOrder();
-    await button(page, new RegExp(order.orderCode)).waitFor();
-    assert.equal(order.id, before.id + 1);
-    assert.equal(await button(page, /^保存并接收/).count(), 0);
+    await told(page, '一步接收成功');
+    assert.equal((await newestOrder()).id, before.id + 1);
     const [{ body }, ...more] = await sample.requests('orders/recover-with-create');
     assert.deepEqual([body.items[0].unitPrice, body.items[0].receivedQty, more], [4.2, 5, []]);
   },

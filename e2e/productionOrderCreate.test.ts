@@ -68,13 +68,13 @@ scenario(
   { login: 'zhangsan' },
   async ({ page, sample }) => {
     await startOrder(page, 'K101');
-    await sample.spoil({ path: 'colorsizes', reply: { code: 0, data: null } });
+    await sample.spoil({ path: 'colorsizes', times: 2, reply: { code: 0, data: null } });
     await pickStyle(page, 'K102');
     await page.getByText('加载款号颜色尺码失败').waitFor();
-    await button(page, '确定').click();
+    const asked = page.waitForResponse(/colorsizes/);
     await button(page, '下一步 · 填写数量').click();
-    await page.getByText('该款号暂无颜色尺码，无法填写数量').waitFor();
-    await button(page, '确定').click();
+    await asked;
+    await page.getByText('加载款号颜色尺码失败').waitFor();
 
     // Somebody gives the style its colours meanwhile.
     await sample.spoil({ path: 'colorsizes', reply: { code: 0, data: { colors: [], sizes: [] } } });

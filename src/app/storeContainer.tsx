@@ -1,4 +1,5 @@
 import 'reflect-metadata';
+import { NavigationRouteContext } from '@react-navigation/native';
 import { type ComponentType, createContext, useContext, useEffect, useState } from 'react';
 import { container, type DependencyContainer } from 'tsyringe';
 
@@ -13,6 +14,14 @@ const ModuleStoreContext = createContext<unknown>(undefined);
 StoreContainerContext.displayName = 'StoreContainerContext';
 LocalStoreContext.displayName = 'LocalStoreContext';
 ModuleStoreContext.displayName = 'ModuleStoreContext';
+
+/**
+ * What a screen was opened with, for the constructor of its store: the parameters of its route, and the properties
+ * of the component itself.
+ */
+export class Opened<Params> {
+  constructor(readonly params: Params) {}
+}
 
 /** The app's one instance of a class marked `singleton`. */
 export function useGlobalData<T>(Store: StoreClass<T>): T {
@@ -39,7 +48,12 @@ function resolveOwn<T>(owner: DependencyContainer, Store: StoreClass<T>): T {
 export function withLocalStore<P extends object>(Screen: ComponentType<P>, Store: StoreClass) {
   return wrapperOf<P>('WithLocalStoreHoc', Screen, props => {
     const parent = useContext(StoreContainerContext) ?? container;
-    const [own] = useState(() => parent.createChildContainer());
+    const route = useContext(NavigationRouteContext);
+    const [own] = useState(() =>
+      parent
+        .createChildContainer()
+        .register(Opened, { useValue: new Opened({ ...route?.params, ...props }) }),
+    );
     return (
       <StoreContainerContext.Provider value={own}>
         <LocalStoreContext.Provider value={resolveOwn(own, Store)}>

@@ -1,5 +1,6 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable, runInAction, when } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import type { TextInputProps } from 'react-native';
 import { t } from '@/app/i18n/i18n';
 import { ActionBar } from './ActionBar';
@@ -32,6 +33,8 @@ type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 
   isDangerous?: boolean;
   /** Sends the value, without blanks around it. Until it is accepted the dialog stays, with what was typed. */
   send?: (value: string) => Promise<unknown>;
+  /** Whether it has been done. The dialog closes by itself then, as when only the answer got lost. */
+  isDone?: () => boolean;
   /** Told the value once the dialog closes: one that has been accepted, or is not sent at all. */
   take?: (value: string) => void;
 };
@@ -44,7 +47,8 @@ export function askForValue(question: Question) {
     dialog.hide();
     question.take?.(answer.value);
   };
-  const dialog = showDialog(<ValueDialog {...{ question, answer }} onAccept={accept} />, {
+  const close = () => void dialog.hide();
+  const dialog = showDialog(<ValueDialog {...{ question, answer }} onAccept={accept} onDone={close} />, {
     maskClosable: false,
     form: answer,
   });
@@ -82,13 +86,17 @@ class ValueAnswer {
   }
 }
 
-type Props = { question: Question; answer: ValueAnswer; onAccept: () => void };
+type Props = { question: Question; answer: ValueAnswer; onAccept: () => void; onDone: () => void };
 
-const ValueDialog = observer(({ question, answer, onAccept }: Props) => {
+const ValueDialog = observer(({ question, answer, onAccept, onDone }: Props) => {
   const { dismiss } = useLayer();
   const { title, message, label, placeholder, kind, required, isDangerous, confirm } = question;
   const { maxLength, keyboardType } = question;
   const { isBusy } = answer.submit;
+  useEffect(
+    () => when(() => !!question.isDone?.() && !answer.submit.isBusy, onDone),
+    [question, answer, onDone],
+  );
   const Row = kind === 'number' ? NumberRow : TextRow;
   return (
     <Dialog

@@ -23,7 +23,12 @@ function setUp() {
     answers.at(-1)?.(reply);
     await jest.advanceTimersByTimeAsync(0);
   };
-  const navigation = { isInFront: jest.fn(() => true), goBack: jest.fn(), push: jest.fn() };
+  const navigation = {
+    isInFront: jest.fn(() => true),
+    onReturn: jest.fn(),
+    goBack: jest.fn(),
+    push: jest.fn(),
+  };
   return { submit: new Submit(), send: jest.fn(send), answer, navigation };
 }
 
@@ -46,7 +51,7 @@ test('a double tap sends once, and the form stays closed until its screen has go
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('whoever has gone on to another screen is left there, and the form stays closed', async () => {
+test('whoever has gone on to another screen leaves the form, which stays closed, when he comes back', async () => {
   const { submit, send, answer, navigation } = setUp();
   submit.run(send, { leave: { navigation, after: 500 } });
   await answer({ code: 0, data: {} });
@@ -54,20 +59,22 @@ test('whoever has gone on to another screen is left there, and the form stays cl
   await jest.advanceTimersByTimeAsync(5000);
   expect(navigation.goBack).not.toHaveBeenCalled();
   expect(submit.isBusy).toBe(true);
+  navigation.onReturn.mock.lastCall?.[0]();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['a refusal', { code: 7, msg: 'Closed for today' }, 'Closed for today'],
-  ['a refusal without a word', { code: 7 }, ''],
-  ['an empty reply', '', ''],
-  ['a web page in place of a reply', '<html>', ''],
+  ['a refusal', { code: 7, msg: 'Closed for today' }, ['保存失败', 'Closed for today']],
+  ['a refusal without a word', { code: 7 }, ['保存失败', '']],
+  ['an empty reply', '', ['没有收到服务器的答复']],
+  ['a web page in place of a reply', '<html>', ['没有收到服务器的答复']],
 ])('%s is told, leads nowhere and can be tried again', async (_, reply, words) => {
   const { submit, send, answer, navigation } = setUp();
   const onSuccess = jest.fn();
   const run = submit.run(send, { failed: '保存失败', success: '已保存', onSuccess, leave: { navigation } });
   await answer(reply);
   expect(await run).toBe(false);
-  expect(alert).toHaveBeenCalledWith('保存失败', words);
+  expect(alert).toHaveBeenCalledWith(...words);
   expect(shownToast.get()).toBeUndefined();
   expect(onSuccess).not.toHaveBeenCalled();
   await jest.runAllTimersAsync();
@@ -104,10 +111,12 @@ describe('when no answer comes to what must not be done twice', () => {
 
   test('the user is told so, and can look where it would show', async () => {
     const { submit, navigation } = setUp();
-    await submit.run(noAnswer, { leave: { navigation }, lookAt: ['ProductionOrderList'] });
+    const run = submit.run(noAnswer, { leave: { navigation }, lookAt: ['ProductionOrderList'] });
+    await jest.advanceTimersByTimeAsync(0);
     const [title, , buttons] = jest.mocked(alert).mock.calls[0];
     expect(title).toBe('没有收到服务器的答复');
     buttons?.find(({ text }) => text === '查看')?.onPress?.();
+    expect(await run).toBe(false);
     expect(navigation.push).toHaveBeenCalledWith('ProductionOrderList');
     expect(navigation.goBack).not.toHaveBeenCalled();
     expect(submit.isBusy).toBe(false);

@@ -13,7 +13,7 @@ import { type FailurePlace, tellFailure } from './load/failure';
 import { Toast } from './Toast';
 
 /** A screen that an action may leave: what `useNavigation()` gives it. */
-export type Leavable = Pick<Navigation, 'isInFront' | 'goBack' | 'push'>;
+export type Leavable = Pick<Navigation, 'isInFront' | 'onReturn' | 'goBack' | 'push'>;
 
 type Leaving<T> = {
   navigation: Leavable;
@@ -26,6 +26,8 @@ type Leaving<T> = {
 export type SubmitOptions<T> = {
   /** Nothing is sent unless the user says yes to this. */
   ask?: Question;
+  /** Runs before it is sent, under the same cover. With false nothing is sent: the user has been told why. */
+  prepare?: () => Promise<boolean>;
   /** The text that covers the screen meanwhile; '' leaves the screen free. */
   busy?: string;
   /** The toast that tells the success, and for how many seconds. */
@@ -96,7 +98,7 @@ export class Submit {
       // It has been sent all the same.
       logInfo(`[SUBMIT] ${errorText(error)}`);
     }
-    noteChange();
+    if (accepted) noteChange();
     if (!accepted || !leave) reopen();
     return !!accepted;
   }
@@ -110,10 +112,13 @@ const offline = () =>
 async function sendAndTell<T>(send: Send<T>, options: SubmitOptions<T>) {
   const { busy = t('common.loading'), success, seconds, failed = t('common.submitFailed') } = options;
   const cover = busy ? showBusy(busy) : undefined;
+  let isSent = false;
   try {
     // Without a network nothing leaves the device, so nobody has to wonder what became of it. What can be
     // repeated finds out by itself: some of it, such as to sign out, needs no network.
     if (options.lookAt && (await isOffline())) throw offline();
+    if (options.prepare && !(await options.prepare())) return cover?.end();
+    isSent = true;
     const result = await send(text => cover?.say(text));
     cover?.end();
     if (success) Toast.success(success, seconds);
@@ -121,20 +126,25 @@ async function sendAndTell<T>(send: Send<T>, options: SubmitOptions<T>) {
     return { result };
   } catch (error) {
     cover?.end();
-    if (options.lookAt && isUnanswered(error)) tellUnanswered(options);
+    // What is shown behind the message is read again while the user reads it.
+    if (isSent) noteChange();
+    if (isSent && options.lookAt && isUnanswered(error)) await tellUnanswered(options);
     else tellFailure(error, options.failure ?? 'alert', failed);
   }
 }
 
-function tellUnanswered({ lookAt, leave }: Pick<SubmitOptions<never>, 'lookAt' | 'leave'>) {
-  const navigation = leave?.navigation;
-  const look =
-    navigation && lookAt && lookAt !== 'behind'
-      ? [{ text: t('common.lookFirst'), onPress: () => navigation.push(...lookAt) }]
-      : [];
-  const buttons = [{ text: t('common.close'), style: 'cancel' as const }, ...look];
-  alert(t('common.noAnswer'), t('common.noAnswerHint'), buttons);
-}
+/** Completes once the user has read it. */
+const tellUnanswered = ({ lookAt, leave }: Pick<SubmitOptions<never>, 'lookAt' | 'leave'>) =>
+  new Promise<void>(closed => {
+    const navigation = leave?.navigation;
+    const goLook = () => {
+      if (navigation && lookAt && lookAt !== 'behind') navigation.push(...lookAt);
+      closed();
+    };
+    const look = navigation && lookAt !== 'behind' ? [{ text: t('common.lookFirst'), onPress: goLook }] : [];
+    const buttons = [{ text: t('common.close'), style: 'cancel' as const, onPress: closed }, ...look];
+    alert(t('common.noAnswer'), t('common.noAnswerHint'), buttons, { cancelable: true, onDismiss: closed });
+  });
 
 /** Longer than a screen takes to slide away. */
 const TRANSITION = 1000;
@@ -144,10 +154,13 @@ function leaveScreen<T>(
   result: T,
   reopen: () => void,
 ) {
-  setTimeout(() => {
-    // Whoever has gone on to another screen is left there, and finds this one closed: it has been sent.
-    if (!navigation.isInFront()) return;
-    to(result);
+  const go = (there: () => void) => {
+    there();
     setTimeout(reopen, TRANSITION);
+  };
+  setTimeout(() => {
+    if (navigation.isInFront()) go(() => to(result));
+    // Whoever has gone on to another screen is left there; what is done is closed when he comes back to it.
+    else navigation.onReturn(() => go(navigation.goBack));
   }, after);
 }

@@ -24,13 +24,10 @@ const people = Array.from(
 );
 
 class Crew {
-  readonly list = new PagedList<Person>(
-    async ({ pageNo, pageSize }) => ({
-      rows: people.slice((pageNo - 1) * pageSize, pageNo * pageSize),
-      total: people.length,
-    }),
-    { busy: 'spinner', failure: 'text' },
-  );
+  readonly list = new PagedList<Person>(async ({ pageNo, pageSize }) => ({
+    rows: people.slice((pageNo - 1) * pageSize, pageNo * pageSize),
+    total: people.length,
+  }));
   ticked = [1];
 
   constructor() {

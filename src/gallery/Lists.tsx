@@ -36,8 +36,7 @@ const fetchFrom: Record<Stock, (query: PageQuery) => Promise<Page<Fabric>>> = {
   },
 };
 
-const listOf = (stock: Stock) =>
-  new PagedList<Fabric>(fetchFrom[stock], { busy: 'spinner', failure: 'text' });
+const listOf = (stock: Stock) => new PagedList<Fabric>(fetchFrom[stock]);
 
 export function ListPieces() {
   const [lists] = useState({

@@ -22,7 +22,7 @@ function openStock() {
     if (asked === 1) throw new Error('仓库没有应答 No answer from the warehouse');
     return asked;
   };
-  return new LoadedRecord(ask, { busy: 'spinner', failure: 'text' });
+  return new LoadedRecord(ask);
 }
 
 export function TabPieces() {

@@ -1,10 +1,10 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { useFocus } from './useNavigation';
+import { type Navigation, useFocus, useNavigation } from './useNavigation';
 
 const Stack = createNativeStackNavigator();
-const container = createNavigationContainerRef<Record<string, undefined>>();
+const container = createNavigationContainerRef<Record<string, object | undefined>>();
 let seen: string[] = [];
 
 const screenNamed = (name: string) => () => {
@@ -30,4 +30,43 @@ test('a screen is told once each time it comes to the front', async () => {
   expect(await seenAfter(() => render(app))).toEqual(['list']);
   expect(await seenAfter(() => act(() => container.navigate('Detail')))).toEqual(['detail']);
   expect(await seenAfter(() => act(() => container.goBack()))).toEqual(['list']);
+});
+
+let inFront: Navigation;
+const Any = () => {
+  const navigation = useNavigation();
+  if (navigation.isInFront()) inFront = navigation;
+  return null;
+};
+
+describe('a route that is open already', () => {
+  const open = () =>
+    container
+      .getRootState()
+      ?.routes.map(({ name, params }) => [name, ...Object.values(params ?? {})].join(' '));
+
+  beforeEach(async () => {
+    await render(
+      <NavigationContainer ref={container}>
+        <Stack.Navigator>
+          <Stack.Screen name="SupplierList" component={Any} />
+          <Stack.Screen name="FabricEditor" component={Any} />
+          <Stack.Screen name="FabricDetail" component={Any} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    await act(() => inFront.navigate('FabricEditor'));
+    await act(() => inFront.push('FabricDetail', { fabricId: 44 }));
+  });
+
+  test('is gone back to when it shows the same thing', async () => {
+    await act(() => inFront.navigate('FabricEditor'));
+    expect(open()).toEqual(['SupplierList', 'FabricEditor']);
+  });
+
+  test('opens anew for anything else: no old form comes back as that of another record', async () => {
+    await act(() => inFront.navigate('FabricEditor', { fabricId: 44 }));
+    await act(() => inFront.navigate('FabricEditor', { fabricId: 44 }));
+    expect(open()).toEqual(['SupplierList', 'FabricEditor', 'FabricDetail 44', 'FabricEditor 44']);
+  });
 });

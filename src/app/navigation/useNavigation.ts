@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { isSame } from '../isSame';
 import type { Routes } from './routes';
 
 type RouteName = keyof Routes;
@@ -23,15 +24,26 @@ type Navigator = {
   reset(state: { routes: { name: string }[] }): void;
   setParams(params: object): void;
   setOptions(options: object): void;
+  pop(count: number): void;
   goBack(): void;
   canGoBack(): boolean;
   isFocused(): boolean;
-  getState(): { routes: { name: string }[] };
+  addListener(event: 'focus', listener: () => void): () => void;
+  getState(): { routes: { name: string; params?: object }[] };
 };
 
 const navigationOf = (navigator: () => Navigator) => ({
-  /** Opens a route; one that is on the stack already is gone back to and gets the new parameters. */
-  navigate: (...[name, params]: Target) => navigator().navigate(name, params, { pop: true }),
+  /** Opens a route above this screen, or goes back to the screen that shows the same thing already. */
+  navigate: (...[name, params]: Target) => {
+    // The tabs are always open. They overlook a parameter object that they have dealt with before.
+    if (name === 'MainTabs') return navigator().navigate(name, { ...params }, { pop: true });
+    const { routes } = navigator().getState();
+    const open = routes.findLastIndex(
+      route => route.name === name && isSame(route.params ?? {}, params ?? {}),
+    );
+    if (open < 0) navigator().push(name, params);
+    else if (open < routes.length - 1) navigator().pop(routes.length - 1 - open);
+  },
   /** Opens a route above this screen, also when it is on the stack already. */
   push: (...[name, params]: Target) => navigator().push(name, params),
   /** Goes back to a route with a result, its other parameters stay; one step back if it is not on the stack. */
@@ -52,6 +64,13 @@ const navigationOf = (navigator: () => Navigator) => ({
   canGoBack: () => navigator().canGoBack(),
   /** Whether this screen is the one the user looks at. */
   isInFront: () => navigator().isFocused(),
+  /** Calls back when the user comes back to this screen for the next time. */
+  onReturn: (callback: () => void) => {
+    const stop = navigator().addListener('focus', () => {
+      stop();
+      callback();
+    });
+  },
   /** Changes how this screen is shown, such as its status bar. */
   setOptions: (options: NativeStackNavigationOptions) => navigator().setOptions(options),
 });

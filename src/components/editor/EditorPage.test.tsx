@@ -71,7 +71,7 @@ function Form() {
 async function openEditor({ row, ...own }: Partial<Server> & { row?: Supplier } = {}) {
   const server: Server = { saved: { name: '锦绣', phone: '1', ver: 1 }, wait: Promise.resolve(), ...own };
   editor = editorOf(server);
-  if (row) editor.startFrom(row);
+  if (row) editor.goOnWith(row);
   await render(
     <AppThemeProvider>
       <AppLocaleProvider>

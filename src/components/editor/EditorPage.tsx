@@ -2,7 +2,9 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { FormPage, type FormPageProps } from '@/components/FormPage';
 import { Missing } from '@/components/load/Loaded';
-import { useShown } from '@/components/load/useShown';
+import { NotUpdated } from '@/components/load/NotUpdated';
+import { useOpen } from '@/components/load/useOpen';
+import { useUpToDate } from '@/components/load/useUpToDate';
 import type { Editor } from './Editor';
 import { useLeaveGuard } from './useLeaveGuard';
 
@@ -22,6 +24,7 @@ export const EditorPage = observer(({ editor, id, onBack, footer, children, ...p
   const isReady = !id || editor.saved !== undefined;
   // A picture of a `PicturesField` on its way would be missing from what is saved.
   const isBusy = submit.isBusy || draft.isUploading;
+  useUpToDate(editor);
   useLeaveGuard({ isTouched: editor.isTouched, submit, onBack });
   return (
     <FormPage
@@ -36,7 +39,7 @@ export const EditorPage = observer(({ editor, id, onBack, footer, children, ...p
   );
 });
 
-const Reading = observer(({ editor: { record, saved }, id }: Required<Pick<Props, 'editor' | 'id'>>) => {
-  useShown(record, id);
-  return saved === undefined && <Missing record={record} />;
+const Reading = observer(({ editor, id }: Required<Pick<Props, 'editor' | 'id'>>) => {
+  useOpen(editor, id);
+  return editor.saved === undefined ? <Missing record={editor.record} /> : <NotUpdated shown={editor} />;
 });

@@ -1,20 +1,10 @@
+import { isFields, isSame } from '@/app/isSame';
+
 type Fields = { [name: string]: unknown };
 type Keyed = { key: string };
 
-const isFields = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 const isKeyedList = (value: unknown): value is Keyed[] =>
   Array.isArray(value) && value.every(item => isFields(item) && typeof item.key === 'string');
-
-/** Whether two entries of a form mean the same; what is missing and what is undefined are one. */
-export function isSame(a: unknown, b: unknown): boolean {
-  if (Array.isArray(a) && Array.isArray(b))
-    return a.length === b.length && a.every((item, at) => isSame(item, b[at]));
-  if (isFields(a) && isFields(b))
-    return [...new Set([...Object.keys(a), ...Object.keys(b)])].every(name => isSame(a[name], b[name]));
-  return Object.is(a, b);
-}
 
 /**
  * What a form holds once its record has been read again: what the user entered stays, everything else

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import { isSame } from '@/components/editor/merge';
+import { isSame } from '@/app/isSame';
 import type { FilterField } from './filterField';
 import { showFilterModal } from './showFilterModal';
 

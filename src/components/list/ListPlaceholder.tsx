@@ -19,9 +19,8 @@ export const ListPlaceholder = observer(({ list, emptyText, renderEmpty }: Props
   const { colors } = useTheme();
   const { t } = useI18n();
   const { loading } = list;
-  if (loading.showsSpinner)
+  if (loading.kind === 'open')
     return <ActivityIndicator size="large" color={colors.primary} style={styles.place} />;
-  if (loading.kind === 'open') return null;
   // Nobody has said yet that there is nothing.
   if (!loading.isLoaded)
     return loading.error ? <LoadFailure reason={loading.error} onRetry={() => list.reload()} /> : null;

@@ -174,18 +174,17 @@ test('a second press at the end asks for no second page', async () => {
 });
 
 describe('a failure', () => {
-  test.each<[string, 'reload' | 'refresh' | 'reloadQuietly', number, boolean]>([
-    ['of a new question empties the list', 'reload', 0, true],
-    ['of a refresh keeps the rows', 'refresh', 10, true],
-    ['of a quiet reload keeps the rows', 'reloadQuietly', 10, false],
-  ])('%s and is told', async (_, action, kept, isLoud) => {
+  test.each<[string, 'reload' | 'refresh' | 'reloadQuietly', number, string | undefined]>([
+    ['of a new question empties the list', 'reload', 0, undefined],
+    ['of a refresh keeps the rows and is told', 'refresh', 10, 'Closed for today'],
+    ['of a quiet reload keeps the rows', 'reloadQuietly', 10, undefined],
+  ])('%s', async (_, action, kept, told) => {
     const { list, ask } = setUp(30);
     await (await ask()).answer();
     await (await ask(() => list[action]())).refuse();
     expect(list.rows).toHaveLength(kept);
-    if (isLoud) expect(alert).toHaveBeenCalledWith('加载失败', 'Closed for today');
-    else expect(shownToast.get()?.text).toBe('Closed for today');
-    expect(list.loading.kind).toBeUndefined();
+    expect(shownToast.get()?.text).toBe(told);
+    expect([list.loading.kind, list.loading.error]).toEqual([undefined, 'Closed for today']);
   });
 
   test('of a next page keeps the rows, and the same page is asked for again', async () => {

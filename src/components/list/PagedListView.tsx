@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { useUpToDate } from '@/components/load/useUpToDate';
 import { useAdditions } from './additions';
 import { ListFooter } from './ListFooter';
@@ -51,6 +52,7 @@ function ObservedPagedList<T, Item = T>({
   useAdditions(() => list.awaitAddition());
   return (
     <View style={[styles.fill, list.isOutdated && styles.outdated]}>
+      {list.loading.isLoaded && <NotUpdated shown={list} />}
       <RowList
         rows={items}
         keyOf={(item, index) => keyOf(item) || `at ${index}`}

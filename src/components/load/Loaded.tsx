@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
 import type { LoadedRecord } from '@/components/record/LoadedRecord';
 import { LoadFailure } from './LoadFailure';
+import { NotUpdated } from './NotUpdated';
 import { useShown } from './useShown';
 
 type Props<T> = {
@@ -15,8 +16,13 @@ type Props<T> = {
 
 function ObservedLoaded<T>({ of: record, id, children }: Props<T>) {
   useShown(record, id);
-  if (record.value !== undefined) return children(record.value);
-  return <Missing record={record} />;
+  if (record.value === undefined) return <Missing record={record} />;
+  return (
+    <>
+      <NotUpdated shown={record} />
+      {children(record.value)}
+    </>
+  );
 }
 
 /** Part of a page, a tab or a sheet: loaded when it first shows, and kept up to date while it does. */
@@ -28,9 +34,8 @@ type MissingProps = { record: Pick<LoadedRecord<unknown>, 'loading' | 'reload'> 
 export const Missing = observer(({ record }: MissingProps) => {
   const { colors } = useTheme();
   const { loading } = record;
-  if (loading.showsSpinner)
-    return <ActivityIndicator size="large" color={colors.primary} style={styles.spinner} />;
-  if (loading.kind || !loading.error) return null;
+  if (loading.kind) return <ActivityIndicator size="large" color={colors.primary} style={styles.spinner} />;
+  if (!loading.error) return null;
   return <LoadFailure reason={loading.error} onRetry={() => record.reload()} />;
 });
 

@@ -1,7 +1,7 @@
 import { t } from '@/app/i18n/i18n';
 import { Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
-import { errorText, isCancel } from '@/services/http';
+import { errorText, isCancel, isUnanswered } from '@/services/http';
 
 /** 'alert' has a title and the failure's words under it, 'message' has the words for a title. */
 export type FailurePlace = 'alert' | 'message' | 'toast';
@@ -9,14 +9,16 @@ export type FailurePlace = 'alert' | 'message' | 'toast';
 /** Tells the user of a failure; one without words of its own is told by the title alone. */
 export function tellFailure(error: unknown, place: FailurePlace, title = t('common.loadFailed')) {
   if (isCancel(error)) return;
-  if (place === 'toast') Toast.fail(errorText(error, title));
-  else if (place === 'message') alert(errorText(error, title));
+  // Without an answer nobody knows that it failed: the title would say more than is true.
+  const isOpen = isUnanswered(error);
+  const words = errorText(error, isOpen ? t('common.noAnswer') : title);
+  if (place === 'toast') Toast.fail(words);
+  else if (place === 'message' || isOpen) alert(words);
   else alert(title, errorText(error));
 }
 
 /** An alert whose only way out is back to the screen before. */
-export function tellAndLeave(error: unknown, leave?: () => void, failed?: string) {
-  if (isCancel(error)) return;
+export function tellAndLeave(message: string, leave: () => void) {
   const buttons = [{ text: t('common.confirm'), onPress: leave }];
-  alert(t('common.loadFailed'), errorText(error, failed), buttons, { cancelable: false });
+  alert(t('common.loadFailed'), message, buttons, { cancelable: false });
 }

@@ -1,6 +1,7 @@
+import type { OpenLine } from '@/components/editor/openLines';
 import { clean, parseNumber } from '@/components/number';
 import { sumQty } from '@/components/quantity';
-import type { MaterialNames } from './materialKind';
+import { lineName, type MaterialNames } from './materialKind';
 
 /** One row of a bill that is being written. Quantity and price are texts as typed. */
 export type MaterialRow = MaterialNames & {
@@ -43,6 +44,17 @@ export function withKeys<Row>(rows: readonly Row[], aboutOf: (row: Row) => unkno
     const key = `${abouts[at]}-${abouts.slice(0, at).filter(about => about === abouts[at]).length}`;
     return { ...row, key, rowKey: key };
   });
+}
+
+/** What a new bill takes of each row, beside what its proposal has open. */
+export function openRows(rows: readonly MaterialRow[], proposed: readonly MaterialRow[]): OpenLine[] {
+  const countedQty = (row?: MaterialRow) => (row && isCounted(row) ? numberIn(row.quantity) : 0);
+  return rows.map(row => ({
+    key: row.rowKey,
+    name: lineName(row),
+    open: countedQty(proposed.find(({ rowKey }) => rowKey === row.rowKey)),
+    entered: countedQty(row),
+  }));
 }
 
 /** Quantity times price; what is no number counts as 0. */

@@ -77,8 +77,6 @@ function ObservedPickerModal<T>({
           pageSize,
           // Of rows without a key none counts as a repeated one.
           idOf: item => selection.keyOf(item) || undefined,
-          busy: 'spinner',
-          failure: 'toast',
         },
       ),
   );

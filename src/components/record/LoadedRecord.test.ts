@@ -1,10 +1,5 @@
 import { shownToast, Toast } from '@/components/Toast';
-import { alert } from '@/platform/alert';
 import { LoadedRecord } from './LoadedRecord';
-
-jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
-
-beforeEach(() => jest.mocked(alert).mockClear());
 
 const settled = () => new Promise(done => setTimeout(done));
 const refuse = async () => {
@@ -12,30 +7,28 @@ const refuse = async () => {
 };
 
 test.each([
-  ['reloadQuietly', 'alert'],
-  ['refresh', 'leave'],
-] as const)('a %s that fails keeps the record on the page and says so', async (reload, failure) => {
+  ['reloadQuietly', undefined],
+  ['refresh', '单据已删除'],
+] as const)('a %s that fails keeps the record on the page; whoever asked is told', async (reload, told) => {
   const answers = [async () => ({ name: 'Denim' }), refuse];
-  const record = new LoadedRecord<object>(() => answers.shift()?.() ?? refuse(), { failure });
+  const record = new LoadedRecord<object>(() => answers.shift()?.() ?? refuse());
   record.open();
   await settled();
   Toast.dismiss();
   await record[reload]();
   expect(record.value).toEqual({ name: 'Denim' });
-  expect(shownToast.get()?.text).toBe('单据已删除');
-  expect(alert).not.toHaveBeenCalled();
+  expect(record.loading.error).toBe('单据已删除');
+  expect(shownToast.get()?.text).toBe(told);
 });
 
-test('a page that is worth nothing without its record is left once the failure has been read', async () => {
-  const leave = jest.fn();
-  const answerNothing = async () => undefined;
-  new LoadedRecord(answerNothing, { failure: 'leave', failed: '加载详情失败' }).open(leave);
+test('whoever comes back after a while has it read again', async () => {
+  const record = new LoadedRecord(async () => ({ status: 'open' }));
+  record.open();
   await settled();
-  expect(leave).not.toHaveBeenCalled();
-  const [[, message, buttons]] = jest.mocked(alert).mock.calls;
-  expect(message).toBe('加载详情失败');
-  buttons?.[0].onPress?.();
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(record.loading.isDue()).toBe(false);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10 * 60_000);
+  expect(record.loading.isDue()).toBe(true);
+  jest.restoreAllMocks();
 });
 
 test('the page of another record never shows the one before, however late that arrives', async () => {
@@ -43,10 +36,10 @@ test('the page of another record never shows the one before, however late that a
   const record = new LoadedRecord(
     id => new Promise<object>(answer => Object.assign(answers, { [id]: answer })),
   );
-  const close = record.open(undefined, 1);
+  const close = record.open(1);
   await settled();
   close();
-  record.open(undefined, 2);
+  record.open(2);
   await settled();
   answers[2]({ id: 2 });
   answers[1]({ id: 1 });
@@ -81,7 +74,7 @@ test('what was being read again when its page was left is read when the page com
 
 test('a page that was opened for no record says so without asking', async () => {
   const ask = jest.fn(refuse);
-  const record = new LoadedRecord(ask, { failure: 'text', missingId: '缺少单据' });
+  const record = new LoadedRecord(ask, { missingId: '缺少单据' });
   record.open();
   await settled();
   expect([record.loading.error, ask.mock.calls.length]).toEqual(['缺少单据', 0]);

@@ -29,18 +29,23 @@ export class LoadedRecord<T> {
   }
 
   /** For the view that shows the record: loads it, and ends what is under way when the view goes. */
-  open(leave?: () => void, id?: number) {
-    if (id !== this.id) {
-      this.id = id;
+  open(id?: number) {
+    if (this.isOther(id)) {
       this.value = undefined;
       this.loading.isLoaded = false;
     }
-    return this.loading.open(() => this.reload(), leave);
+    this.id = id;
+    return this.loading.open(() => this.reload());
+  }
+
+  /** Whether this is not the record that the view was opened for before. */
+  isOther(id?: number) {
+    return this.id !== undefined && id !== this.id;
   }
 
   /** Shows what another screen has at hand; it is read only when something changes. */
   startFrom(value: T) {
-    this.value = value;
+    this.set(value);
     this.loading.trust();
   }
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { useFocus } from '@/app/navigation/useNavigation';
 import { Missing } from '@/components/load/Loaded';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { Page, type PageProps } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
@@ -15,16 +15,14 @@ type Props<T> = Omit<PageProps, 'children' | 'footer'> & {
   children: (value: T) => ReactNode;
   /** The actions of the page, which need the record too. */
   footer?: (value: T) => ReactNode;
-  /** Reads the record again whenever the user comes back to the page, not only after changes made here. */
-  reloadsOnReturn?: boolean;
 };
 
-function ObservedRecordPage<T>({ record, id, children, footer, reloadsOnReturn, ...page }: Props<T>) {
+function ObservedRecordPage<T>({ record, id, children, footer, ...page }: Props<T>) {
   const { value, loading } = record;
   useShown(record, id);
-  useFocus(() => reloadsOnReturn && record.reloadQuietly());
   return (
     <Page {...page} footer={value && footer?.(value)}>
+      {value && <NotUpdated shown={record} />}
       <RefreshScrollView isRefreshing={loading.kind === 'refresh'} onRefresh={() => record.refresh()}>
         {value ? children(value) : <Missing record={record} />}
       </RefreshScrollView>

@@ -21,8 +21,6 @@ export class TrustedDeviceScreenStore {
   tab: DeviceTab = 'pending';
   readonly list = new PagedList<DeviceApplication>(() => this.fetchDevices(), {
     pageSize: MOST_DEVICES,
-    busy: 'spinner',
-    failure: 'toast',
   });
   readonly submit = new Submit();
 

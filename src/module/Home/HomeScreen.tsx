@@ -7,6 +7,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { Icon } from '@/components/Icon';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { type Refresh, RefreshPlace } from '@/components/RefreshButton';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
@@ -32,6 +33,7 @@ const Home = observer(() => {
         <RefreshScrollView isRefreshing={store.isRefreshing} onRefresh={() => store.refresh()}>
           <View style={styles.bandEnd} />
           <Counters />
+          <NotUpdated shown={store.counts} />
           {/* How many rows the actions need is known in a moment; nothing is drawn below before. */}
           {store.quickActions && (
             <>

@@ -28,10 +28,9 @@ export class HomeScreenStore {
   /** Missing until the device has been asked. */
   quickActions?: QuickAction[] = undefined;
   todoStatus: TaskStatus = 'PENDING';
-  readonly counts = new LoadedRecord<HomeCounts>(() => this.fetchCounts(), { busy: 'spinner' });
-  readonly todos = new LoadedRecord(
-    () => this.dashboard.queryTasks({ scope: 'MY', status: this.todoStatus }),
-    { busy: 'spinner', failure: 'text' },
+  readonly counts = new LoadedRecord<HomeCounts>(() => this.fetchCounts());
+  readonly todos = new LoadedRecord(() =>
+    this.dashboard.queryTasks({ scope: 'MY', status: this.todoStatus }),
   );
 
   constructor(

@@ -7,8 +7,6 @@ export class InventoryAlertListScreenStore {
   /** They come all at once, however many. */
   readonly list = new PagedList(() => this.api.getInventoryAlerts(), {
     pageSize: Number.MAX_SAFE_INTEGER,
-    busy: 'spinner',
-    failure: 'text',
     // A fabric and an accessory may share a number.
     idOf: ({ materialType, materialSkuId }) => `${materialType}-${materialSkuId}`,
   });

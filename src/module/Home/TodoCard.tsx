@@ -9,6 +9,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { Chips } from '@/components/Chips';
 import { EmptyView } from '@/components/EmptyView';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import type { HomeScreenStore } from './HomeScreenStore';
 import { TodoRow } from './TodoRow';
 
@@ -45,6 +46,7 @@ export const TodoCard = observer(() => {
             }))}
           />
         </View>
+        {tasks && <NotUpdated shown={store.todos} />}
         {tasks?.map(task => (
           <TodoRow key={task.id} task={task} isDone={todoStatus === 'DONE'} />
         ))}
@@ -58,7 +60,7 @@ const NoTasks = observer(() => {
   const { tasks, todos, todoStatus } = useLocalStore<HomeScreenStore>();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const failure = todos.loading.text;
+  const failure = todos.loading.error;
   if (!tasks && failure) {
     const retry = () => todos.reload();
     return (

@@ -6,8 +6,6 @@ import { type Leavable, Submit } from '@/components/submit';
 @injectable()
 export class TodoDetailScreenStore {
   readonly task = new LoadedRecord<Task>(id => this.api.getTaskDetail(id), {
-    busy: 'spinner',
-    failure: 'text',
     missingId: '暂无任务详情',
   });
   readonly submit = new Submit();

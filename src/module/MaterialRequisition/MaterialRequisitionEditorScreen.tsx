@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -23,7 +22,6 @@ const MaterialRequisitionEditor = observer(() => {
   const opened = useParams<'MaterialRequisitionEditor'>();
   const navigation = useNavigation();
   const { t } = useI18n();
-  useState(() => store.openFor(opened));
   const { mode, editId, orderId, orderCode, styleName } = opened;
   const { editor, handsOutSomething } = store;
   return (

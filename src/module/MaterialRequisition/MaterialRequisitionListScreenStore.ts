@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { type MaterialRequisition, MaterialRequisitionApi } from '@/api/MaterialRequisitionApi';
 import type { MaterialType } from '@/api/records';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
-import { injectable } from '@/app/storeContainer';
+import { injectable, Opened } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
 import { requisitionFilter } from './requisitionFilter';
@@ -11,22 +11,21 @@ import { requisitionFilter } from './requisitionFilter';
 export class MaterialRequisitionListScreenStore {
   materialType: MaterialType = 'FABRIC';
   /** The production order whose requisitions are listed; all there are within a time without it. */
-  orderId = 0;
+  readonly orderId: number;
   readonly filter = requisitionFilter(() => this.list.reload());
   readonly list = new PagedList<MaterialRequisition>(page => this.fetchPage(page));
 
-  constructor(private readonly api: MaterialRequisitionApi) {
+  constructor(
+    private readonly api: MaterialRequisitionApi,
+    { params: { orderId, type } }: Opened<ParamsOf<'MaterialRequisitionList'>>,
+  ) {
+    this.orderId = Number(orderId) || 0;
+    if (type) this.materialType = type;
     makeAutoObservable<MaterialRequisitionListScreenStore, 'api'>(this, {
       api: false,
       filter: false,
       list: false,
     });
-  }
-
-  /** For the screen, when it opens. */
-  openFor({ orderId, type }: ParamsOf<'MaterialRequisitionList'>) {
-    this.orderId = Number(orderId) || 0;
-    if (type) this.materialType = type;
   }
 
   select(materialType: MaterialType) {

@@ -22,11 +22,7 @@ const firstRow = { pageNo: 1, pageSize: 1 };
 @injectable()
 export class MineScreenStore {
   /** When they cannot be had, the former ones stay and nothing is said. */
-  readonly counts = new LoadedRecord(() => this.fetchCounts(), {
-    busy: 'spinner',
-    failure: 'text',
-    quietFailure: 'none',
-  });
+  readonly counts = new LoadedRecord(() => this.fetchCounts());
 
   constructor(
     private readonly products: ProductCenterApi,

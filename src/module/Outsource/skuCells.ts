@@ -1,4 +1,6 @@
+import type { OutsourceDefaultQty } from '@/api/OutsourceOrder';
 import type { ColorNames, SizeNames } from '@/api/records';
+import type { OpenLine } from '@/components/editor/openLines';
 import { gridOf } from '@/components/grid/axis';
 import { countingQty, matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
 import { qtyOf } from '@/components/quantity';
@@ -36,3 +38,12 @@ export const enteredLines = <Line extends SkuLine>(lines: readonly Line[], qty: 
   [...byCell(lines)]
     .map(([cell, line]) => ({ ...line, entered: countingQty(qty[cell]) }))
     .filter(({ entered }) => entered > 0);
+
+/** What is entered for each colour and size, beside how much of it is still to be sent out. */
+export const openCells = (lines: readonly OutsourceDefaultQty[], qty: QtyMatrix): OpenLine[] =>
+  lines.map(line => ({
+    key: keyOf(line),
+    name: [line.colorName, line.sizeName].filter(Boolean).join(' '),
+    open: Math.max(0, qtyOf(line.remainingQty)),
+    entered: countingQty(qty[keyOf(line)]),
+  }));

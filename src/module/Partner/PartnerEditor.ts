@@ -32,7 +32,7 @@ export class PartnerEditor<Draft extends PartnerDraft, Partner extends PartnerFi
   start(partner: Partner | undefined, isReadOnly: boolean) {
     if (!partner) return;
     this.isReadOnly = isReadOnly;
-    this.editor.startFrom(partner);
+    this.editor.goOnWith(partner);
   }
 
   edit() {

@@ -1,5 +1,6 @@
 import type { NewProductionInbound } from '@/api/ProductionInboundApi';
 import type { ProductionOrderDetail, ProductionOrderSku } from '@/api/ProductionOrder';
+import type { OpenLine } from '@/components/editor/openLines';
 import { gridOf } from '@/components/grid/axis';
 import { clean } from '@/components/number';
 import { matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
@@ -50,3 +51,13 @@ export const linesInOrder = (
   );
   return [...cells].flatMap(([cell, sku]) => (qty[cell] ? { ...sku, inboundQty: qty[cell] } : []));
 };
+
+/** What is taken in of each colour and size, beside how much of the order has not come. More may come than was ordered. */
+export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix): OpenLine[] {
+  const [ordered, takenIn] = [orderedQty(order), takenInQty(order)];
+  return skusOf(order).map(({ colorId, colorName = '', sizeId, sizeName = '' }) => {
+    const key = matrixKey(colorId, sizeId);
+    const open = (ordered[key] ?? 0) - (takenIn[key] ?? 0);
+    return { key, name: `${colorName} ${sizeName}`, open, entered: entered[key] ?? 0 };
+  });
+}

@@ -21,14 +21,7 @@ export function ConsignFactory({ order: { consignFactoryId, consignFactoryName }
 
 const Unnamed = observer(({ id, children }: Pick<Props, 'children'> & { id: number }) => {
   const api = useGlobalData(FactoryApi);
-  const [factory] = useState(
-    () =>
-      new LoadedRecord<Factory>(factoryId => api.getFactoryById(factoryId), {
-        busy: 'spinner',
-        failure: 'text',
-        quietFailure: 'none',
-      }),
-  );
+  const [factory] = useState(() => new LoadedRecord<Factory>(factoryId => api.getFactoryById(factoryId)));
   useShown(factory, id);
   return children(factory.value?.factoryName);
 });

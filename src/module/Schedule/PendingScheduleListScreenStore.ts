@@ -10,8 +10,6 @@ import { scheduleFilter, scheduleQuery } from './scheduleFilter';
 /** Styles that wait for a schedule, and schedules by status. */
 export type HubTab = 'PENDING' | ScheduleStatus;
 
-const listOptions = { busy: 'spinner', failure: 'text' } as const;
-
 @injectable()
 export class PendingScheduleListScreenStore {
   tab: HubTab = 'PENDING';
@@ -19,7 +17,7 @@ export class PendingScheduleListScreenStore {
   readonly submit = new Submit();
   readonly styles = new PagedList<ScheduleSourceStyleVO>(
     ({ pageNo, pageSize, keyword }) => this.api.listSourceStyles({ pageNo, pageSize, styleCode: keyword }),
-    { ...listOptions, idOf: ({ styleId }) => styleId },
+    { idOf: ({ styleId }) => styleId },
   );
   readonly schedules = {
     PENDING_PRODUCTION: this.schedulesOf('PENDING_PRODUCTION'),
@@ -80,7 +78,6 @@ export class PendingScheduleListScreenStore {
 
   private schedulesOf(status: ScheduleStatus) {
     return new PagedList<ScheduleVO>(page => this.api.list(scheduleQuery(page, this.filter.read(), status)), {
-      ...listOptions,
       idOf: ({ scheduleId }) => scheduleId,
     });
   }

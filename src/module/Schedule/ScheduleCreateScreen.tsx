@@ -6,6 +6,7 @@ import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FormPage } from '@/components/FormPage';
+import { Missing } from '@/components/load/Loaded';
 import { useShown } from '@/components/load/useShown';
 import { alert } from '@/platform/alert';
 import { ScheduleCreateScreenStore } from './ScheduleCreateScreenStore';
@@ -15,7 +16,7 @@ const ScheduleCreate = observer(() => {
   const store = useLocalStore<ScheduleCreateScreenStore>();
   const style = useParams<'ScheduleCreate'>();
   const navigation = useNavigation();
-  const { value, loading } = store.ordered;
+  const { value } = store.ordered;
   useShown(store.ordered, style.styleId);
   useLeaveGuard(store);
   const canSchedule = !!value?.lines.length;
@@ -39,9 +40,7 @@ const ScheduleCreate = observer(() => {
       {value && !canSchedule && (
         <Obstacle title="无可排产明细" message={`款号 ${style.styleCode} 已无可排产销售订单明细`} />
       )}
-      {!value && !!loading.text && (
-        <Obstacle title={style.styleId ? '加载失败' : '参数错误'} message={loading.text} />
-      )}
+      {!value && <Missing record={store.ordered} />}
     </FormPage>
   );
 });

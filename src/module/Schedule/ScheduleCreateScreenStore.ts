@@ -2,9 +2,10 @@ import { makeAutoObservable, toJS } from 'mobx';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { ScheduleApi } from '@/api/ScheduleApi';
 import type { ScheduleSourceLineVO } from '@/api/ScheduleVO';
+import { isSame } from '@/app/isSame';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
-import { isSame, merge } from '@/components/editor/merge';
+import { merge } from '@/components/editor/merge';
 import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { Submit } from '@/components/submit';
@@ -23,8 +24,6 @@ export class ScheduleCreateScreenStore {
   /** What was ordered when it was read last. */
   private known: QtyMatrix = {};
   readonly ordered = new LoadedRecord<Ordered>(id => this.fetchOrdered(id), {
-    failure: 'text',
-    quietFailure: 'none',
     failed: '请稍后重试',
     missingId: '缺少款号信息',
     onLoad: ({ grid }) => this.follow(grid.qty),

@@ -8,8 +8,6 @@ import { conversionOf, yesOrNo } from './conversion';
 @injectable()
 export class ScheduleDetailScreenStore {
   readonly schedule = new LoadedRecord(id => this.api.getById(id), {
-    busy: 'spinner',
-    failure: 'text',
     missingId: '暂无排产单详情',
   });
   readonly submit = new Submit();

@@ -11,7 +11,7 @@ export class ScheduleListScreenStore {
   readonly filter = scheduleFilter(() => this.list.reload());
   readonly list = new PagedList(
     page => this.api.list(scheduleQuery(page, this.filter.read(), this.tab === 'ALL' ? undefined : this.tab)),
-    { idOf: ({ scheduleId }) => scheduleId, busy: 'spinner', failure: 'text' },
+    { idOf: ({ scheduleId }) => scheduleId },
   );
 
   constructor(private readonly api: ScheduleApi) {

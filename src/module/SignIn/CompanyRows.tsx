@@ -52,7 +52,7 @@ export const CompanyRows = observer(() => {
       <FieldRow
         label={t('terms.accountSet')}
         onPress={accountsets.length > 1 && !loading.kind ? chooseAccountset : undefined}
-        errorText={loading.text}
+        errorText={loading.error}
         value={selectedAccountset?.name}
         placeholder={t('common.placeholder.select', { field: t('terms.accountSet') })}
         isLast

@@ -14,8 +14,6 @@ export class LoginScreenStore {
   accountsets: AccountSet[] = [];
   selectedEpid?: number = undefined;
   readonly loading = new Loading({
-    busy: 'spinner',
-    failure: 'text',
     failed: t('login.accountset.fetchFailed'),
   });
   readonly submit = new Submit();

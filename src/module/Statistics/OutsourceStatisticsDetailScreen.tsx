@@ -26,7 +26,7 @@ export const OutsourceStatisticsDetailScreen = observer(() => {
             { pageNo, pageSize },
           );
         },
-        { idOf: ({ outsourceOrderId }) => outsourceOrderId, busy: 'spinner', failure: 'toastAndText' },
+        { idOf: ({ outsourceOrderId }) => outsourceOrderId },
       ),
   );
   return (

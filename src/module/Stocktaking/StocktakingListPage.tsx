@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useFocus } from '@/app/navigation/useNavigation';
 import { FLOATING_SPACE, FloatingButton } from '@/components/FloatingButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
@@ -19,8 +18,6 @@ type Props<Document> = {
 function ObservedPage<Document>({ documents, renderCard, addLabel, onAdd }: Props<Document>) {
   const { t } = useI18n();
   const { kind, list, filter } = documents;
-  // Others count while the user is elsewhere.
-  useFocus(() => list.reloadQuietly());
   return (
     <Page title={t(`stocktaking.${kind}.list.title`)}>
       <ListToolbar

@@ -28,7 +28,7 @@ export class InventoryTransferEditStore {
       saved
         ? this.api.updateTransferOut(saved.id, transferChangeOf(draft, saved))
         : this.api.createTransferOut(newTransferOf(draft)),
-    loading: { busy: 'toast', failure: 'leave', failed: '加载详情失败' },
+    failed: '加载详情失败',
   });
 
   /** The line that was picked last: the user is led to its quantity. */

@@ -14,7 +14,6 @@ import { voidingOf } from './voidingOf';
 @injectable()
 class InventoryTransferInDetailScreenStore {
   readonly bill = new LoadedRecord(id => this.api.getTransferInDetail(id), {
-    failure: 'leave',
     missingId: '',
   });
   readonly submit = new Submit();

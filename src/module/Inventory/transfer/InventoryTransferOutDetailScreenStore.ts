@@ -15,7 +15,6 @@ import { voidingOf } from './voidingOf';
 @injectable()
 export class InventoryTransferOutDetailScreenStore {
   readonly bill = new LoadedRecord(id => this.api.getTransferOutDetail(id), {
-    failure: 'leave',
     missingId: '',
   });
   readonly submit = new Submit();

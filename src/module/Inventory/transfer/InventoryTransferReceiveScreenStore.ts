@@ -26,7 +26,6 @@ export class InventoryTransferReceiveScreenStore {
         : undefined,
     send: (draft, bill) =>
       this.api.receiveTransferIn(receiptOf(draft, bill as InvTransferOutVO, this.user.staff)),
-    loading: { busy: 'toast', failure: 'leave' },
   });
 
   constructor(

@@ -48,7 +48,6 @@ const AccessoryDetail = observer(() => {
       title="辅料详情"
       record={detail.material}
       id={accessoryId}
-      reloadsOnReturn
       rightItem="编辑"
       onRightItemClick={() => accessoryId && navigate('AccessoryEditor', { accessoryId })}
     >

@@ -59,7 +59,6 @@ const FabricDetail = observer(() => {
       title="面料详情"
       record={detail.material}
       id={fabricId}
-      reloadsOnReturn
       rightItem="编辑"
       onRightItemClick={() => fabricId && navigate('FabricEditor', { fabricId })}
     >

@@ -8,8 +8,6 @@ import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 type UseTab = 'color' | 'style' | 'purchase';
 
-const shown = { busy: 'spinner', failure: 'text' } as const;
-
 type Options<Material> = {
   type: MaterialType;
   read: (id: number) => Promise<Material>;
@@ -28,9 +26,8 @@ export class MaterialDetail<Material extends { code: string }> {
   readonly purchases: PagedList<PurchaseOrderItemRowVO>;
 
   constructor({ type, read, readStyles, purchases, missingId }: Options<Material>) {
-    this.material = new LoadedRecord(read, { ...shown, missingId });
+    this.material = new LoadedRecord(read, { missingId });
     this.styles = new LoadedRecord(async id => (await readStyles(id)).rows, {
-      ...shown,
       failed: '加载关联款号失败',
     });
     this.purchases = new PagedList(
@@ -43,7 +40,7 @@ export class MaterialDetail<Material extends { code: string }> {
         });
       },
       {
-        ...{ ...shown, failed: '加载采购记录失败' },
+        failed: '加载采购记录失败',
         // The server looks for a part of the code, so the lines of F-11 come with those of F-1.
         keeps: ({ materialCode }) => !materialCode || materialCode === this.material.value?.code,
         groupOf: ({ purchaseOrderId }) => String(purchaseOrderId),

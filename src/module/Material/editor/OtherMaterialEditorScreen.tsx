@@ -16,7 +16,7 @@ const OtherMaterialEditor = observer(() => {
   const navigation = useNavigation();
   const { t } = useI18n();
   const { editor } = store;
-  useState(() => material && editor.startFrom(material));
+  useState(() => material && editor.goOnWith(material));
   const { saved } = editor;
   return (
     <EditorPage

@@ -58,7 +58,7 @@ export class OtherMaterialEditorScreenStore {
         : this.api.disableOtherMaterial(material.id));
     } catch (error) {
       // Saving again changes what there is now.
-      this.editor.startFrom(material);
+      this.editor.goOnWith(material, { isEnabled: draft.isEnabled });
       const told = `${t('common.saveSuccess')} · ${t('common.statusUpdateFailed')}`;
       throw new Error([told, errorText(error)].filter(Boolean).join('\n'));
     }

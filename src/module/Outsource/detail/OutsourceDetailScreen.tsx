@@ -16,10 +16,7 @@ import { SkuMatrixCard } from './SkuMatrixCard';
 
 @injectable()
 class OutsourceDetailStore {
-  readonly order = new LoadedRecord(id => this.api.getOutsourceOrderDetail(id), {
-    busy: 'spinner',
-    failure: 'text',
-  });
+  readonly order = new LoadedRecord(id => this.api.getOutsourceOrderDetail(id));
 
   constructor(private readonly api: OutsourceApi) {}
 }

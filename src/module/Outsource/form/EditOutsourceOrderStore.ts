@@ -35,7 +35,7 @@ export class EditOutsourceOrderStore {
   });
 
   /** What else of the process could be sent out. Without it all else works. */
-  readonly unsent = new LoadedRecord(() => this.fetchUnsent(), { busy: 'spinner', failure: 'text' });
+  readonly unsent = new LoadedRecord(() => this.fetchUnsent());
   /** The colours and sizes that were added to the order here. */
   private added: OutsourceDefaultQty[] = [];
 

@@ -12,7 +12,7 @@ import type { PickedMaterialSku } from '@/components/picker/showMaterialSkuMulti
 import type { QtyMatrix } from '@/components/QtyMatrix';
 import { sumQty } from '@/components/quantity';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { enteredLines, skuQty } from '../skuCells';
+import { enteredLines, openCells, skuQty } from '../skuCells';
 import {
   type ConsignedMaterial,
   consignedMaterials,
@@ -52,6 +52,7 @@ export class NewOutsourceOrderStore {
       factoryName: factory?.factoryName ?? '',
       qty: skuQty(lines, remainingQty),
     }),
+    openLines: ({ qty }, { lines }) => openCells(lines, qty),
     check: draft => checkTerms(draft, this.lines),
     refused: t('outsourceOrder.create.submitFailed'),
     send: draft => {
@@ -63,14 +64,10 @@ export class NewOutsourceOrderStore {
         materials: materialsBody(this.materials),
       });
     },
-    loading: { failed: t('outsourceOrder.create.loadPendingFailed') },
+    failed: t('outsourceOrder.create.loadPendingFailed'),
   });
 
-  readonly bill = new LoadedRecord(async id => (await this.productionOrders.getBomSnapshot(id)) ?? {}, {
-    busy: 'spinner',
-    failure: 'text',
-    quietFailure: 'none',
-  });
+  readonly bill = new LoadedRecord(async id => (await this.productionOrders.getBomSnapshot(id)) ?? {});
 
   constructor(
     private readonly api: OutsourceApi,

@@ -26,15 +26,20 @@ export class OutsourceOrderListScreenStore {
       required: t('outsourceOrder.detail.cancelReasonRequired'),
       isDangerous: true,
       send: reason => this.cancel(order, reason),
+      isDone: () => this.newestOf(order).status === 'CANCELLED',
       success: t('outsourceOrder.detail.cancelSuccess'),
       seconds: 1.5,
       failed: t('outsourceOrder.detail.cancelFailed'),
     });
   }
 
+  /** The list has been read again after a refusal, and the next try needs the version of today. */
+  private newestOf(order: OutsourceOrder) {
+    return this.list.rows.find(({ id }) => id === order.id) ?? order;
+  }
+
   private async cancel(order: OutsourceOrder, reason: string) {
-    // The list has been read again after a refusal, and the next try needs the version of today.
-    const newest = this.list.rows.find(({ id }) => id === order.id) ?? order;
+    const newest = this.newestOf(order);
     await this.api.cancelOutsourceOrder(newest.id, reason, newest.ver ?? 0);
     this.list.put({ ...newest, status: 'CANCELLED' });
   }

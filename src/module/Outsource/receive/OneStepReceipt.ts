@@ -8,7 +8,7 @@ import { Editor } from '@/components/editor/Editor';
 import { sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { priceText } from '../price';
-import { skuQty } from '../skuCells';
+import { openCells, skuQty } from '../skuCells';
 import { checkOneStep, named, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
 import { noReceipt } from './receiptDraft';
 
@@ -37,14 +37,15 @@ export class OneStepReceipt {
         return (await api.getOutsourceDefaultQty(productionOrderId, processId)).rows.map(named);
       },
       draftOf: lines => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
+      openLines: ({ qty }, lines) => openCells(lines, qty),
       check: draft => checkOneStep(draft, this.lines),
       send: draft =>
         api.recoverWithCreateOutsourceOrder({ ...processOf(), ...oneStepBody(draft, this.lines) }),
-      loading: { failed: t('outsourceOrder.oneStepReceive.loadDefaultQtyFailed') },
+      failed: t('outsourceOrder.oneStepReceive.loadDefaultQtyFailed'),
     });
     this.pricing = new LoadedRecord<Pricing>(
       async factoryId => ({ latest: await api.getLatestOutsourcePricing(processOf().processId, factoryId) }),
-      { busy: 'spinner', failure: 'text', onLoad: ({ latest }) => this.propose(latest?.unitPrice) },
+      { onLoad: ({ latest }) => this.propose(latest?.unitPrice) },
     );
     makeAutoObservable(this, { editor: false, pricing: false });
   }

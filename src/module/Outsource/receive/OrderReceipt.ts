@@ -28,7 +28,7 @@ export class OrderReceipt {
           (order as OutsourceOrderDetail).id,
           receiptBody(draft, order as OutsourceOrderDetail),
         ),
-      loading: { failed },
+      failed,
     });
     makeAutoObservable(this, { editor: false });
     reaction(

@@ -16,8 +16,6 @@ export class OutsourceReceiveStore {
   private process: Partial<Process> = {};
   /** The orders of the process. */
   readonly orders = new LoadedRecord(() => this.fetchOrders(), {
-    busy: 'spinner',
-    failure: 'text',
     failed: t('outsourceOrder.receive.loadOrdersFailed'),
     onLoad: () => {
       this.orderId ??= this.factories[0]?.orders[0].id;

@@ -39,17 +39,10 @@ export class StaffAuthScreenStore {
   readonly submit = new Submit();
   readonly list = new PagedList<AuthEntry>(page => this.fetchPage(page), {
     idOf: keyOf,
-    busy: 'spinner',
-    failure: 'text',
     // It would be taken for the failure of what has just been accepted.
-    quietFailure: 'none',
   });
   /** How many there are, whatever is searched for. */
-  readonly counts = new LoadedRecord<Counts>(() => this.count(), {
-    busy: 'spinner',
-    failure: 'text',
-    quietFailure: 'none',
-  });
+  readonly counts = new LoadedRecord<Counts>(() => this.count());
 
   constructor(private readonly api: StaffApi) {
     makeAutoObservable<StaffAuthScreenStore, 'api'>(this, {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
@@ -15,6 +16,7 @@ const PeopleHub = observer(() => {
   const { value, loading } = overview;
   return (
     <Page title="人员管理">
+      <NotUpdated shown={overview} />
       <RefreshScrollView isRefreshing={loading.kind === 'refresh'} onRefresh={() => overview.refresh()}>
         <EntryCard
           title="用户管理"

@@ -12,7 +12,7 @@ const firstRow = { pageNo: 1, pageSize: 1 };
 
 @injectable()
 export class PeopleHubStore {
-  readonly overview = new LoadedRecord<Overview>(() => this.fetchOverview(), { busy: 'spinner' });
+  readonly overview = new LoadedRecord<Overview>(() => this.fetchOverview());
 
   constructor(
     private readonly staff: StaffApi,

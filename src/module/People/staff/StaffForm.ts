@@ -53,7 +53,7 @@ export class StaffForm {
 
   /** Shows the user of a list row until the record has been read. */
   startFrom(staff: Staff) {
-    if (staff.roleids) this.editor.startFrom(staff);
+    if (staff.roleids) this.editor.goOnWith(staff);
   }
 
   setDepartment(department?: Department) {

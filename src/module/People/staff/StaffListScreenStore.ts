@@ -10,13 +10,10 @@ export class StaffListScreenStore {
   /** Whom the list shows; everybody without it. */
   flag?: Staff['flag'] = 1;
   readonly submit = new Submit();
-  readonly list = new PagedList<Staff>(
-    ({ keyword, ...page }) => {
-      const { flag } = this;
-      return this.api.queryStaffPage({ ...page, name: keyword, flag, includeDisabled: flag === undefined });
-    },
-    { busy: 'spinner', failure: 'text', quietFailure: 'none' },
-  );
+  readonly list = new PagedList<Staff>(({ keyword, ...page }) => {
+    const { flag } = this;
+    return this.api.queryStaffPage({ ...page, name: keyword, flag, includeDisabled: flag === undefined });
+  });
 
   constructor(private readonly api: StaffApi) {
     makeAutoObservable<StaffListScreenStore, 'api'>(this, { api: false, list: false, submit: false });

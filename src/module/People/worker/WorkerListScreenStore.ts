@@ -11,10 +11,8 @@ export class WorkerListScreenStore {
   status?: WorkerStatus = 'ACTIVE';
   type?: WorkerType = undefined;
   readonly submit = new Submit();
-  readonly list = new PagedList<Worker>(
-    ({ keyword, ...page }) =>
-      this.api.listWorkers({ keyword, status: this.status, workerType: this.type }, page),
-    { busy: 'spinner', failure: 'text', quietFailure: 'none' },
+  readonly list = new PagedList<Worker>(({ keyword, ...page }) =>
+    this.api.listWorkers({ keyword, status: this.status, workerType: this.type }, page),
   );
 
   constructor(private readonly api: WorkerApi) {

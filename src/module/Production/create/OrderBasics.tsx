@@ -40,6 +40,7 @@ export const OrderBasics = observer(() => {
         onPress={() => navigate('StyleList', { pickerMode: true })}
         value={colorSizes.loading.kind ? '...' : style && styleText(style)}
         placeholder={t('common.placeholder.select', { field: t('terms.style') })}
+        errorText={colorSizes.loading.error}
       />
       <FieldRow
         label={t('terms.factory')}

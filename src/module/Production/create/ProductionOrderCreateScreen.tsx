@@ -23,7 +23,7 @@ const ProductionOrderCreate = observer(() => {
     if (pickedStyle) store.pickStyle(pickedStyle);
   });
   useEffect(() => {
-    if (styleId) return colorSizes.open(undefined, styleId);
+    if (styleId) return colorSizes.open(styleId);
   }, [colorSizes, styleId]);
   useEffect(() => {
     if (customerId) store.set({ customer: { id: customerId, name: customerName } });

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, runInAction } from 'mobx';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
+import { isSame } from '@/app/isSame';
 import { injectable } from '@/app/storeContainer';
-import { isSame } from '@/components/editor/merge';
 import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { type Leavable, Submit } from '@/components/submit';
@@ -23,8 +23,6 @@ export class ProductionOrderCreateScreenStore {
   draft = newDraft();
   qty: QtyMatrix = {};
   readonly colorSizes = new LoadedRecord(id => this.api.getStyleColorSizes(id), {
-    busy: 'spinner',
-    failure: 'message',
     failed: t('productionOrder.create.validation.colorSizeLoadFailed'),
   });
   readonly submit = new Submit();
@@ -60,13 +58,18 @@ export class ProductionOrderCreateScreenStore {
     setCellQty(this.qty, colorId, sizeId, qty);
   }
 
-  goOn() {
+  async goOn() {
+    // The page could not have them when the style was picked.
+    if (!this.colorSizes.value) await this.colorSizes.reload();
+    if (!this.colorSizes.value) return;
     const { planDeliveryDate } = this.draft;
     const { colors, sizes } = this.colorSizes.value ?? {};
     if (planDeliveryDate && planDeliveryDate < orderDateOf(this.draft))
       return alert(t('productionOrder.create.validation.deliveryBeforeOrder'));
     if (!colors?.length || !sizes?.length) return alert(t('productionOrder.create.validation.noColorSize'));
-    this.step = 2;
+    runInAction(() => {
+      this.step = 2;
+    });
   }
 
   goBack() {

@@ -9,7 +9,7 @@ import { PagedList } from '@/components/list/PagedList';
 
 type OrderTab = 'workorder' | 'bom' | 'pick' | 'inbound';
 
-const shown = { pageSize: 50, busy: 'spinner', failure: 'text' } as const;
+const shown = { pageSize: 50 };
 
 /** The documents that belong to an order. */
 @injectable()

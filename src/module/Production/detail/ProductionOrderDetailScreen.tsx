@@ -27,7 +27,6 @@ const ProductionOrderDetail = observer(() => {
       title={t('productionOrder.detail.title')}
       record={store.order}
       id={id}
-      reloadsOnReturn
       footer={order => !isProductionOrderFinalStatus(order.status) && <Actions order={order} />}
     >
       {order => (

@@ -9,7 +9,7 @@ test('the steps that are shown stay when only the order could be read again', as
   const api = { getProductionOrderDetail: async (id: number) => ({ id }), listProductionOrders: listed };
   const records = { load() {} } as unknown as OrderRecords;
   const { order } = new ProductionOrderDetailScreenStore(api as unknown as ProductionOrderApi, records);
-  order.open(undefined, 5);
+  order.open(5);
   await when(() => !!order.value);
 
   listed.mockRejectedValue(new Error());

@@ -13,8 +13,6 @@ import { withSteps } from './withSteps';
 @injectable()
 export class ProductionOrderDetailScreenStore {
   readonly order = new LoadedRecord<ProductionOrderDetail>(id => this.fetchOrder(id), {
-    busy: 'spinner',
-    failure: 'text',
     missingId: t('productionOrder.detail.missingId'),
     onLoad: ({ id }) => this.records.load(id),
   });

@@ -34,7 +34,7 @@ function FabricProcessProgress({ title, orders }: Options) {
   const api = useGlobalData(FabricProcessOrderApi);
   const [record] = useState(() => {
     const read = () => Promise.all(orders.map(({ id }) => api.getFabricProcessOrderDetail(id)));
-    const known = new LoadedRecord(read, { busy: 'spinner' });
+    const known = new LoadedRecord(read);
     known.startFrom(orders);
     return known;
   });

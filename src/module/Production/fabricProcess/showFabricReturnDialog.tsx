@@ -39,8 +39,7 @@ export function showFabricReturnDialog({ order, onDone }: Options) {
         remark: remark.trim() || undefined,
       }),
   });
-  editor.record.startFrom(order);
-  editor.reset();
+  editor.goOnWith(order);
   const save = () =>
     editor.save({
       busy: '',
@@ -62,7 +61,7 @@ const FabricReturnDialog = observer(({ editor, onSave }: Props) => {
   const { dismiss } = useLayer();
   const { saved, submit } = editor;
   // What is left is less by now when a return was recorded without an answer.
-  useUpToDate(editor.record);
+  useUpToDate(editor);
   return (
     <Dialog
       title="回货"

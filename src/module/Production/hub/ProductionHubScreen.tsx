@@ -6,6 +6,7 @@ import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { LoadFailure } from '@/components/load/LoadFailure';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
 import { RefreshScrollView } from '@/components/RefreshScrollView';
@@ -23,6 +24,7 @@ const ProductionHub = observer(() => {
   const { loading, value } = overview;
   return (
     <Page title="生产管理" leftItemHidden>
+      <NotUpdated shown={overview} />
       <RefreshScrollView isRefreshing={loading.kind === 'refresh'} onRefresh={() => overview.refresh()}>
         <Text role="heading" style={styles.heading}>
           生产进度概览

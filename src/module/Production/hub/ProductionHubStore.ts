@@ -15,7 +15,7 @@ type Overview = { counts: Counts; recent: ProductionOrder[]; failure: string };
 /** What was never had is missing: a count shows a dash, the others stand. `failure` tells why there are no orders. */
 @injectable()
 export class ProductionHubStore {
-  readonly overview = new LoadedRecord(() => this.fetchOverview(), { busy: 'spinner', failure: 'toast' });
+  readonly overview = new LoadedRecord(() => this.fetchOverview());
 
   constructor(
     private readonly api: ProductionOrderApi,

@@ -24,7 +24,7 @@ async function detailsOf<T>(items: { id: number }[], ask: (id: number) => Promis
 
 /** What one process of an order sent to factories, and what came back. */
 export class OutsourceDetail {
-  readonly loading = new Loading({ busy: 'spinner', failure: 'toastAndText', failed: '加载外协单列表失败' });
+  readonly loading = new Loading({ failed: '加载外协单列表失败' });
   private orders: OutsourceOrderDetail[] = [];
   private records: RecoveryRecord[] = [];
 

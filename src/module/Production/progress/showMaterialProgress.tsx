@@ -22,8 +22,6 @@ function MaterialProgress({ orderId, category }: Materials) {
   const [progress] = useState(
     () =>
       new LoadedRecord(async () => (await api.getMaterialProgress(orderId))?.rows ?? [], {
-        busy: 'spinner',
-        failure: 'toastAndText',
         failed: '加载物料进度失败',
       }),
   );

@@ -23,8 +23,6 @@ function ProcessProgress({ orderId, processId, processName }: Process) {
   const [progress] = useState(
     () =>
       new LoadedRecord(async () => (await api.getProcessProgressDetail(orderId, processId))?.rows ?? [], {
-        busy: 'spinner',
-        failure: 'toastAndText',
         failed: '加载工序进度失败',
       }),
   );

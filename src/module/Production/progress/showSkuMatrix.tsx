@@ -24,9 +24,7 @@ function SkuMatrixDialog({ orderId }: { orderId: Id }) {
 function OrderedSkus({ orderId }: { orderId: Id }) {
   const { t } = useI18n();
   const api = useGlobalData(ProductionOrderApi);
-  const [order] = useState(
-    () => new LoadedRecord(() => api.getProductionOrderDetail(orderId), { busy: 'spinner', failure: 'text' }),
-  );
+  const [order] = useState(() => new LoadedRecord(() => api.getProductionOrderDetail(orderId)));
   return (
     <Loaded of={order}>
       {({ skus = [] }) =>

@@ -44,8 +44,6 @@ export class ProductionInboundListScreenStore {
     {
       pageSize: 50,
       keeps: ({ inboundStatus }) => this.stage.statuses.some(status => status === inboundStatus),
-      busy: 'spinner',
-      failure: 'toastAndText',
     },
   );
   readonly history = new PagedList<ProductionInbound>(page =>

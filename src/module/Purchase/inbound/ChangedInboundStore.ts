@@ -25,14 +25,9 @@ export class ChangedInboundStore {
       const inbound = saved as PurchaseInboundVO;
       return this.api.update(inbound.id, changedInboundOf(draft, inbound, await this.orderOf(inbound)));
     },
-    loading: { busy: 'toast', failure: 'alert' },
   });
   /** Tells whether the goods went to a factory. */
-  readonly order = new LoadedRecord<PurchaseOrderVO>(id => this.orders.getById(id), {
-    busy: 'spinner',
-    failure: 'text',
-    quietFailure: 'none',
-  });
+  readonly order = new LoadedRecord<PurchaseOrderVO>(id => this.orders.getById(id));
 
   constructor(
     private readonly api: PurchaseInboundApi,

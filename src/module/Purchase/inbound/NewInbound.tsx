@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
-import { useUpToDate } from '@/components/load/useUpToDate';
 import { ConsignmentRows } from './ConsignmentRows';
 import { DeliveryCards } from './DeliveryCards';
 import { NewInboundStore } from './NewInboundStore';
@@ -20,12 +18,11 @@ export const NewInbound = withLocalStore(
     const { t } = useI18n();
     const { editor } = store;
     const order = editor.saved;
-    useEffect(() => store.open(orderId), [store, orderId]);
-    useUpToDate(editor.record);
     return (
       <EditorPage
         title="新建采购入库"
         editor={editor}
+        id={orderId}
         rightItem={t('common.save')}
         onRightItemClick={() => store.save(navigation)}
       >

@@ -5,7 +5,8 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { Loading } from '@/components/load/Loading';
+import { readFirst } from '@/components/load/readFirst';
+import { openRows, rowsOfNewBill } from '@/components/material/materialRow';
 import {
   checkNewInbound,
   emptyInbound,
@@ -17,36 +18,34 @@ import {
 
 @injectable()
 export class NewInboundStore {
-  /** Its record is the order that is received: what has come in after all is no longer proposed. */
-  readonly editor = new Editor<InboundDraft, PurchaseOrderVO, PurchaseInboundVO>({
+  /** Its record is the order that is received. */
+  readonly editor: Editor<InboundDraft, PurchaseOrderVO, PurchaseInboundVO> = new Editor({
     start: emptyInbound,
-    read: (): Promise<PurchaseOrderVO> => this.orders.getById((this.editor.saved as PurchaseOrderVO).id),
+    read: (openedFor: number) => this.orders.getById(this.editor.saved?.id ?? openedFor),
     draftOf: inboundOfOrder,
+    openLines: ({ items }, order) => openRows(rowsOfNewBill(items), inboundOfOrder(order).items),
     check: checkNewInbound,
     refused: '校验失败',
     send: (draft, order) => this.api.create(newInboundOf(draft, order as PurchaseOrderVO)),
   });
-
-  private readonly picking = new Loading();
 
   constructor(
     private readonly api: PurchaseInboundApi,
     private readonly orders: PurchaseOrderApi,
   ) {}
 
-  /** For the screen, while it is open: begins with this order, if it was opened for one. */
-  open(orderId?: number) {
-    return this.picking.open(() => orderId && this.take(orderId));
-  }
-
-  /** Fills the form from another order; the list that it was picked from knows too little of it. */
+  /** Goes on with another order; the list that it was picked from knows too little of it. */
   take(orderId: number) {
     if (orderId === this.editor.saved?.id) return;
-    return this.picking.run(
-      'open',
+    return readFirst(
       () => this.orders.getById(orderId),
-      order => this.fill(order),
-      () => {},
+      order => {
+        const { purchaseOrderId, items, ...entered } = toJS(this.editor.draft);
+        // Fabric and accessories lie in different warehouses.
+        const isSameKind = kindOf(items) === kindOf(inboundOfOrder(order).items);
+        const noWarehouse = { warehouseId: undefined, warehouseName: '' };
+        this.editor.goOnWith(order, { ...entered, ...(!isSameKind && noWarehouse) });
+      },
     );
   }
 
@@ -59,14 +58,5 @@ export class NewInboundStore {
       lookAt: ['PurchaseInboundList'],
       leave: { navigation },
     });
-  }
-
-  private fill(order: PurchaseOrderVO) {
-    const { purchaseOrderId, items, ...entered } = toJS(this.editor.draft);
-    this.editor.record.startFrom(order);
-    this.editor.reset(order);
-    // Fabric and accessories lie in different warehouses.
-    const isSameKind = kindOf(items) === kindOf(this.editor.draft.items);
-    this.editor.set({ ...entered, ...(!isSameKind && { warehouseId: undefined, warehouseName: '' }) });
   }
 }

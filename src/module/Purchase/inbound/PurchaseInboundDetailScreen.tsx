@@ -33,7 +33,6 @@ const PurchaseInboundDetail = observer(() => {
       onRightItemClick={() => navigate('PurchaseInboundEditor', { id })}
       record={store.inbound}
       id={id}
-      reloadsOnReturn
       footer={inbound =>
         inbound.status !== 'VOIDED' && (
           <ActionBar>

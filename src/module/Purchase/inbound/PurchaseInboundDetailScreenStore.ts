@@ -12,9 +12,8 @@ export class PurchaseInboundDetailScreenStore {
     onLoad: ({ purchaseOrderId }) => purchaseOrderId && this.order.reloadQuietly(),
   });
   /** Tells whether the goods went to a factory. */
-  readonly order = new LoadedRecord<PurchaseOrderVO>(
-    () => this.orders.getById(this.inbound.value?.purchaseOrderId ?? 0),
-    { busy: 'spinner', failure: 'text', quietFailure: 'none' },
+  readonly order = new LoadedRecord<PurchaseOrderVO>(() =>
+    this.orders.getById(this.inbound.value?.purchaseOrderId ?? 0),
   );
   readonly submit = new Submit();
 

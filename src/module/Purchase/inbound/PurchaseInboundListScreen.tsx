@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { PurchaseInboundApi, type PurchaseInboundVO } from '@/api/PurchaseInboundApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useFocus, useNavigation } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
 import { formatDayOrTime } from '@/components/date/format';
@@ -37,8 +37,6 @@ const PurchaseInboundList = observer(() => {
   const { list, filter } = useLocalStore<PurchaseInboundListScreenStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  // Others take goods in while the user is elsewhere.
-  useFocus(() => list.reloadQuietly());
   return (
     <Page
       title={t('purchaseInbound.list.title')}

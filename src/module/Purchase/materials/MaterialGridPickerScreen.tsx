@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFocus, useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { AppEvents, emitAppEvent } from '@/components/AppEvents';
@@ -21,7 +21,6 @@ const MaterialGridPicker = observer(() => {
   const { kind = 'FABRIC', isCount } = useParams<'MaterialGridPicker'>();
   const navigation = useNavigation();
   useState(() => store.openFor(kind));
-  useFocus(() => store.list.reloadQuietly());
   useLeaveGuard({ isTouched: store.count > 0, submit: store.leaving });
   const { count } = store;
   const type = materialTypeText(kind);

@@ -1,8 +1,8 @@
 import { makeAutoObservable, toJS } from 'mobx';
 import type { ProductCenterApi } from '@/api/ProductCenterApi';
 import type { MaterialType } from '@/api/records';
+import { isSame } from '@/app/isSame';
 import type { MaterialGridPickerResult } from '@/components/AppEvents';
-import { isSame } from '@/components/editor/merge';
 import { LocalSearch } from '@/components/list/LocalSearch';
 import { skuText } from '@/components/material/materialKind';
 import type { MaterialRow } from '@/components/material/materialRow';
@@ -30,8 +30,6 @@ export class SkuInput {
   rows: Row[] = [];
   readonly search = new LocalSearch();
   readonly skus = new LoadedRecord(() => this.readSkus(), {
-    busy: 'spinner',
-    failure: 'text',
     failed: '加载色号失败',
     onLoad: skus => this.fill(skus),
   });

@@ -28,7 +28,6 @@ const PurchaseOrderDetail = observer(() => {
       onRightItemClick={() => navigate('PurchaseOrderEditor', { id })}
       record={store.order}
       id={id}
-      reloadsOnReturn
       footer={order => ['DRAFT', 'RECEIVING'].includes(order.status) && <Actions order={order} />}
     >
       {order => (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useFocus, useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
@@ -17,8 +17,6 @@ const PurchaseOrderList = observer(() => {
   const { navigate } = useNavigation();
   const { t } = useI18n();
   useEffect(() => store.openFor({ materialType, orderType }), [store, materialType, orderType]);
-  // Suppliers deliver while the user is elsewhere.
-  useFocus(() => store.list.reloadQuietly());
   const type = materialType ?? store.filter.read().materialType;
   return (
     <Page

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
@@ -23,9 +22,7 @@ import { SupplierHead } from './SupplierHead';
 
 const GeneratePurchaseFromOrder = observer(() => {
   const store = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
-  const source = useParams<'GeneratePurchaseFromOrder'>();
-  useState(() => store.openFor(source));
-  const { orderId, orderCode, styleName } = source;
+  const { orderId, orderCode, styleName } = useParams<'GeneratePurchaseFromOrder'>();
   return (
     <EditorPage title="生成采购单" editor={store.editor} id={orderId} footer={<SubmitBar />}>
       <SourceOrderCard code={orderCode || `#${orderId ?? '-'}`} name={styleName}>

@@ -24,7 +24,7 @@ export class ClaimRecordScreenStore {
       const orderBy = 'cut_date DESC, id DESC';
       return this.api.list({ ...page, styleKeyword: keyword, cutDateStart, cutDateEnd, orderBy });
     },
-    { busy: 'spinner', failure: 'text', keeps: cutting => this.keeps(cutting) },
+    { keeps: cutting => this.keeps(cutting) },
   );
 
   constructor(private readonly api: CuttingOrderApi) {

@@ -23,8 +23,6 @@ import { OutsourceTab, PiecesTab, ProcessTab, SplitTab, WorkOrderTab } from './T
 @injectable()
 class FeiTicketDetailScreenStore {
   readonly ticket = new LoadedRecord<Ticket>(id => this.api.getById(id), {
-    busy: 'spinner',
-    failure: 'text',
     missingId: '暂无菲票详情',
   });
 
@@ -53,7 +51,6 @@ const FeiTicketDetail = observer(() => {
       title="菲票详情"
       record={ticket}
       id={id}
-      reloadsOnReturn
       footer={bundle =>
         mayBeSplit(bundle) && (
           <ActionBar>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { type FeiTicket, FeiTicketApi, type FeiTicketQuery } from '@/api/FeiTicketApi';
-import { useFocus, useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedList } from '@/components/list/PagedList';
@@ -34,8 +34,6 @@ const FeiTicketList = observer(() => {
   useState(() => {
     store.order = { orderId: orderId || undefined, cuttingOrderId: cuttingOrderId || undefined };
   });
-  // Bundles move on while the user is elsewhere.
-  useFocus(() => store.list.reloadQuietly());
   return (
     <Page title={orderCode ? `菲票 · ${orderCode}` : '菲票管理'}>
       <ListToolbar list={store.list} placeholder="搜索菲票号" filter={store.filter} />

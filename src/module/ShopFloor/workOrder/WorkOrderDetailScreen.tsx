@@ -25,8 +25,6 @@ import { workOrderColor } from './workOrderColor';
 @injectable()
 class WorkOrderDetailScreenStore {
   readonly work = new LoadedRecord<WorkOrder>(id => this.api.getById(id), {
-    busy: 'spinner',
-    failure: 'text',
     missingId: '暂无工单详情',
   });
   readonly actions: WorkOrderActions;

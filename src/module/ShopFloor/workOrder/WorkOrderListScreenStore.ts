@@ -27,14 +27,8 @@ export class WorkOrderListScreenStore {
   readonly filter = workOrderFilter(() => this.list.reload());
   readonly list = new PagedList<WorkOrder>(page => this.fetchPage(page), {
     pageSize: PAGE,
-    busy: 'spinner',
-    failure: 'text',
   });
-  readonly counts = new LoadedRecord(() => this.count(), {
-    busy: 'spinner',
-    failure: 'text',
-    quietFailure: 'none',
-  });
+  readonly counts = new LoadedRecord(() => this.count());
   readonly actions: WorkOrderActions;
 
   constructor(private readonly api: WorkOrderApi) {

@@ -13,6 +13,6 @@ test.each([
     reported: id <= 3,
     reportedQualifiedQty: id <= 3 ? 1 : 0,
   }));
-  store.editor.startFrom({ work: { id: 7, unitPrice } as WorkOrder, pieces });
+  store.editor.goOnWith({ work: { id: 7, unitPrice } as WorkOrder, pieces });
   expect(store.wage).toBe(wage);
 });

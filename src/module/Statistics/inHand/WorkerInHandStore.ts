@@ -20,7 +20,7 @@ export class WorkerInHandStore {
         ticketCode: this.ticketCode || undefined,
       }),
     // Who holds most is only known from all of it: it is one group, which shows when it is whole.
-    { groupOf: () => '', busy: 'spinner', failure: 'text' },
+    { groupOf: () => '' },
   );
 
   constructor(private readonly api: WorkOrderApi) {

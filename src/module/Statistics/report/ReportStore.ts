@@ -35,8 +35,6 @@ export class ReportStore<Kpi, Row> {
     this.order = orders[0];
     this.list = new PagedList(({ pageNo, pageSize }) => ask(this.queryFor(pageNo), { pageNo, pageSize }), {
       idOf,
-      busy: 'spinner',
-      failure: 'toastAndText',
     });
     makeAutoObservable(this, {
       list: false,

@@ -19,7 +19,7 @@ import { CountedItems } from './CountedItems';
 
 @injectable()
 class StocktakingOrderDetailStore {
-  readonly order = new LoadedRecord(id => this.api.getOrderDetail(id), { failure: 'toast' });
+  readonly order = new LoadedRecord(id => this.api.getOrderDetail(id));
   readonly submit = new Submit();
 
   constructor(private readonly api: StocktakingApi) {}
@@ -50,7 +50,6 @@ const StocktakingOrderDetail = observer(() => {
       title={t('stocktaking.order.detail.title')}
       record={record}
       id={id}
-      reloadsOnReturn
       footer={order => order.status === OrderStatus.PENDING && <Actions order={order} />}
     >
       {order => (

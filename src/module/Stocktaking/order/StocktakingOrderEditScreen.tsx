@@ -84,7 +84,7 @@ function useOpening(store: StocktakingOrderEditStore) {
     store.start({ planId, materialType, warehouseId });
   });
   useEffect(() => {
-    if (missing) tellAndLeave(new Error(missing), leave);
+    if (missing) tellAndLeave(missing, leave);
   }, [missing, leave]);
 
   const { saved } = store.editor;

@@ -57,7 +57,6 @@ export class StocktakingOrderEditStore {
         return { items: t('stocktaking.order.validation.countQtyInvalid') };
     },
     send: (draft, order) => this.send(draft, order),
-    loading: { busy: 'toast', failure: 'leave' },
   });
   /** The plan of a new order. */
   private newPlan?: Plan = undefined;

@@ -23,7 +23,6 @@ const StocktakingPlanDetail = observer(() => {
       title={t('stocktaking.plan.detail.title')}
       record={store.plan}
       id={id}
-      reloadsOnReturn
       footer={({ plan }) => isOpen(plan) && <Actions plan={plan} />}
     >
       {({ plan, orders, processes }) => (

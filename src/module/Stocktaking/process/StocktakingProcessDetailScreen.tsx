@@ -33,6 +33,7 @@ class StocktakingProcessDetailStore {
       required: t('stocktaking.process.confirm.revokeReasonRequired'),
       isDangerous: true,
       send: revokeReason => this.revoke(revokeReason),
+      isDone: () => this.process.value?.status === ProcessStatus.REVOKED,
       success: t('common.saveSuccess'),
       failed: t('common.failed'),
       failure: 'toast',
@@ -56,7 +57,6 @@ const StocktakingProcessDetail = observer(() => {
       title={t('stocktaking.process.detail.title')}
       record={store.process}
       id={id}
-      reloadsOnReturn
       footer={({ status }) =>
         status === ProcessStatus.EFFECTIVE && (
           <ActionBar>

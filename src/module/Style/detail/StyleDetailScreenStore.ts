@@ -35,9 +35,8 @@ export class StyleDetailScreenStore {
         ? this.api.saveDresStyle(saved.id, changedStyleOf(form, saved))
         : this.api.createDresStyle(newStyleOf(form)),
   });
-  readonly processRoute = new LoadedRecord(
-    async id => stepsInOrder((await this.api.getDresStyleProcessRoute(id))?.items),
-    { busy: 'spinner', failure: 'text' },
+  readonly processRoute = new LoadedRecord(async id =>
+    stepsInOrder((await this.api.getDresStyleProcessRoute(id))?.items),
   );
 
   constructor(private readonly api: ProductCenterApi) {
@@ -94,8 +93,8 @@ export class StyleDetailScreenStore {
     });
   }
 
-  private showRecord(style?: StyleDetail) {
-    this.editor.reset(style);
+  private showRecord(style = this.editor.saved) {
+    if (style) this.editor.goOnWith(style);
     this.isEditing = false;
   }
 }

@@ -16,7 +16,7 @@ const sidOf = ({ sid }: StyleAxisItem) => String(sid);
 @injectable()
 export class ColorSizePickerScreenStore {
   readonly search = new LocalSearch();
-  readonly blocks = new LoadedRecord(() => fetchAxisBlocks(this.lists), { busy: 'spinner', failure: 'text' });
+  readonly blocks = new LoadedRecord(() => fetchAxisBlocks(this.lists));
   /** Nothing is sent from here, but the screen is left with a result. */
   readonly leaving = observable({ isBusy: false, isLeaving: false });
   /** What the dictionary does not offer stays chosen as it came. */

@@ -6,6 +6,4 @@ import { LoadedRecord } from '@/components/record/LoadedRecord';
 const fetchTree = () => container.resolve(ProductCenterApi).getDresStyleClassTree();
 
 /** The classes of styles, asked for once in a session. */
-export const styleClassTree = ofSession(
-  () => new LoadedRecord(fetchTree, { busy: 'spinner', failure: 'text' }),
-);
+export const styleClassTree = ofSession(() => new LoadedRecord(fetchTree));

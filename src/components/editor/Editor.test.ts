@@ -1,0 +1,94 @@
+import { runInAction } from 'mobx';
+import { alert } from '@/platform/alert';
+import { DLError, NetErrorType } from '@/services/http';
+import { Editor } from './Editor';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));
+
+beforeEach(() => jest.mocked(alert).mockClear());
+
+const settled = () => new Promise(done => setTimeout(done, 20));
+const noAnswer = () => new DLError('网络不给力，请重试', { type: NetErrorType.TimeOut });
+
+/** An order lacks 10 metres of fabric, and a form hands out what is lacking. */
+async function handOut() {
+  const server = { lacking: 10, given: [] as number[], isAnswerLost: false, isDown: false };
+  const editor = new Editor<{ qty: number; remark: string }, number>({
+    start: () => ({ qty: 0, remark: '' }),
+    read: async () => {
+      if (server.isDown) throw noAnswer();
+      return server.lacking;
+    },
+    draftOf: lacking => ({ qty: lacking, remark: '' }),
+    openLines: ({ qty }, lacking) => [{ key: '1', name: '平纹布', open: lacking, entered: qty }],
+    check: ({ qty }) => (qty > 0 ? undefined : '没有可领的物料'),
+    send: async ({ qty }) => {
+      server.given.push(qty);
+      server.lacking = Math.max(0, server.lacking - qty);
+      if (server.isAnswerLost) throw noAnswer();
+    },
+  });
+  editor.open(1);
+  await settled();
+  const navigation = { isInFront: () => true, onReturn: jest.fn(), goBack: jest.fn(), push: jest.fn() };
+  const save = async () => {
+    const run = editor.save({ lookAt: ['MaterialRequisitionList'], leave: { navigation } });
+    await settled();
+    jest.mocked(alert).mock.lastCall?.[2]?.[0].onPress?.();
+    await run;
+    await settled();
+  };
+  return { server, editor, save, navigation };
+}
+
+test('what a colleague has handed out meanwhile is shown, and goes out only when that is accepted', async () => {
+  const { server, editor, save } = await handOut();
+  server.lacking = 4;
+  await save();
+  expect(server.given).toEqual([]);
+  expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '平纹布 10 → 4');
+  expect(editor.draft.qty).toBe(4);
+  await save();
+  expect(server.given).toEqual([4]);
+});
+
+test('what was stored without an answer ends as a success as soon as that is known', async () => {
+  const { server, editor, save, navigation } = await handOut();
+  server.isAnswerLost = true;
+  await save();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await editor.reloadQuietly();
+  await settled();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(server.given).toEqual([10]);
+});
+
+test('another press before the form has been read again sends nothing twice', async () => {
+  const { server, save, navigation } = await handOut();
+  server.isAnswerLost = true;
+  await save();
+  server.isDown = true;
+  await save();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  server.isDown = false;
+  await save();
+  expect(server.given).toEqual([10]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a form that gets another record starts afresh', async () => {
+  const records: Record<number, { name: string }> = { 1: { name: '锦绣' }, 2: { name: '华丰' } };
+  const editor = new Editor<{ name: string }, { name: string }>({
+    start: () => ({ name: '' }),
+    read: async id => records[id],
+    draftOf: ({ name }) => ({ name }),
+    send: async () => {},
+  });
+  editor.open(1);
+  await settled();
+  runInAction(() => editor.set({ name: '锦绣布行' }));
+  editor.open(2);
+  await settled();
+  expect(editor.draft.name).toBe('华丰');
+});

@@ -1,0 +1,28 @@
+import { clean } from '@/components/number';
+
+/** One line of a new document, and how much of it is still open: lacking, to come or out. */
+export type OpenLine = { key: string; name: string; open: number; entered: number };
+
+type Lines = readonly OpenLine[];
+
+/** Units are converted and rounded on the way. */
+const TOLERANCE = 0.01;
+
+const openNow = (lines: Lines, key: string) => lines.find(line => line.key === key)?.open ?? 0;
+
+/** The lines to be sent of which another quantity is open by now. */
+export const changedLines = (before: Lines, now: Lines) =>
+  before
+    .filter(({ key, open, entered }) => entered > 0 && clean(openNow(now, key) - open) !== 0)
+    .map(({ key, name, open }) => ({ name, before: open, now: openNow(now, key) }));
+
+/** Whether all that was sent is open no more, so that the document must have been stored. */
+export function haveArrived(before: Lines, now: Lines) {
+  const sent = before.filter(({ entered }) => entered > 0);
+  const hasArrived = ({ key, open, entered }: OpenLine) => {
+    const left = openNow(now, key);
+    // Most servers say 0 where more was sent than was open.
+    return left <= open - entered + TOLERANCE || (open > 0 && left <= 0);
+  };
+  return sent.length > 0 && sent.every(hasArrived);
+}

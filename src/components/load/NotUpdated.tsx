@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import type { AppTheme } from '@/app/theme/themes';
+import { useStyles } from '@/app/theme/useTheme';
+import { Button } from '@/components/Button';
+import type { LoadedRecord } from '@/components/record/LoadedRecord';
+
+type Props = { shown: Pick<LoadedRecord<unknown>, 'loading' | 'refresh'> };
+
+/** A quiet line above content that could not be read again when it was due. */
+export const NotUpdated = observer(({ shown }: Props) => {
+  const styles = useStyles(createStyles);
+  const { t } = useI18n();
+  const { error, kind } = shown.loading;
+  if (!error || kind) return null;
+  return (
+    <View style={styles.line}>
+      <Text style={styles.text}>{t('common.notUpdated')}</Text>
+      <Button kind="text" label={t('common.retry')} onPress={() => shown.refresh()} />
+    </View>
+  );
+});
+
+const createStyles = ({ colors, spacing, text }: AppTheme) =>
+  StyleSheet.create({
+    line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+    text: { ...text.sm, color: colors.textTertiary },
+  });
