@@ -92,6 +92,7 @@ scenario(
   { login: 'zhangsan', way: [...way, 'DC0064', '接收'], errors: [/ERR_|Failed to load/] },
   async ({ page, sample }) => {
     await field(page, '备注').fill('少一卷');
+    for (const fact of ['DC0064', '面料一仓', '临川服装加工面料仓']) await inSight(page, fact).waitFor();
     // The server takes it, and the connection breaks before its answer has come.
     await page.route(/transfer-in\/receive/, async route => {
       await route.fetch();
