@@ -1,4 +1,4 @@
-import { autorun, untracked } from 'mobx';
+import { autorun } from 'mobx';
 import type { Page } from '@/api/readPage';
 import { shownToast, Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
@@ -155,13 +155,16 @@ test('a list that shows several rows for one of the server goes on to the last p
 });
 
 test('a view with room for more can ask as soon as it draws new rows', async () => {
-  const { list, ask, ids } = setUp(30);
+  const { list, requests, ask, ids } = setUp(30);
+  const end = autorun(() => {
+    if (list.rows.length > 0 && list.rows.length < 30) Promise.resolve().then(() => list.loadMore());
+  });
   await (await ask()).answer();
-  const end = autorun(() => list.rows.length < 30 && untracked(() => list.loadMore()));
   await (await ask()).answer();
   await (await ask()).answer();
   end();
   expect(ids()).toEqual(upTo(30));
+  expect(requests).toHaveLength(3);
   expect(list.isLoadingMore).toBe(false);
 });
 

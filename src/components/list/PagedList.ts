@@ -24,6 +24,8 @@ export class PagedList<T, Extra = unknown> {
   private asked = '';
   private searchTimer?: ReturnType<typeof setTimeout>;
   private awaitsAddition = false;
+  /** It reads on as soon as nothing else is on its way. */
+  private isMoreDue = false;
 
   constructor(
     private readonly fetchPage: (query: PageQuery) => Promise<PageAnswer<T, Extra>>,
@@ -91,7 +93,7 @@ export class PagedList<T, Extra = unknown> {
     return () => {
       this.cancelSearch();
       runInAction(() => {
-        this.isLoadingMore = false;
+        this.isLoadingMore = this.isMoreDue = false;
       });
       close();
     };
@@ -138,6 +140,7 @@ export class PagedList<T, Extra = unknown> {
     const { kind } = this.loading;
     if (this.isLoadingMore || !this.hasMore || kind === 'open' || kind === 'refresh') return;
     this.isLoadingMore = true;
+    this.isMoreDue = true;
     await this.readOn();
   }
 
@@ -178,12 +181,13 @@ export class PagedList<T, Extra = unknown> {
 
   private async load(asked: LoadKind) {
     if (asked !== 'quiet') this.isLoadingMore = false;
+    this.isMoreDue = this.isLoadingMore;
     const take = (rows: Reading<T, Extra>) => {
       if (this.loading.kind !== 'quiet' || (this.awaitsAddition && this.isNewOnTop(rows))) this.question = {};
       this.awaitsAddition = false;
       this.held = rows;
       this.hasFailedMore = false;
-      this.isLoadingMore ||= this.isSearching(rows);
+      if (this.isSearching(rows)) this.isLoadingMore = this.isMoreDue = true;
     };
     await this.loading.run(
       asked,
@@ -213,19 +217,21 @@ export class PagedList<T, Extra = unknown> {
 
   /** Reads on until there is another row to show. */
   private async readOn() {
-    if (this.loading.kind || !this.isLoadingMore) return;
+    if (this.loading.kind || !this.isMoreDue) return;
+    this.isMoreDue = false;
     const isCurrent = this.loading.watch();
     const shown = this.rows.length;
     this.hasFailedMore = false;
     this.held = { ...this.held, emptyPages: 0 };
+    let goesOn = true;
     try {
-      while (isCurrent() && this.isLoadingMore) {
+      while (goesOn) {
         const held = await this.readPage(() => this.held);
         if (!isCurrent()) return;
         runInAction(() => {
           this.held = held;
           // Set together with the rows: a view that has room for more asks as soon as it draws them.
-          this.isLoadingMore = this.hasMore && this.rows.length === shown && !this.hasPaused;
+          this.isLoadingMore = goesOn = this.hasMore && this.rows.length === shown && !this.hasPaused;
         });
       }
     } catch {
