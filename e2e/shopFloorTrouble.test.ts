@@ -115,6 +115,7 @@ scenario(
     await find(page, 'GD0641');
     const deliver = async () => {
       await button(page, '确认交货').click();
+      await page.getByText('李涛 · 压褶 包号 6 · 菲票 FP0406').waitFor();
       await page.getByText('把剩余 7 件以合格状态交付？').waitFor();
       await answer(page, '确认');
     };

@@ -7,6 +7,7 @@ import { Submit, type SubmitOptions } from '@/components/submit';
 import { alert } from '@/platform/alert';
 import { errorText } from '@/services/http';
 import { showWithdrawal, type WithdrawalTexts } from './showWithdrawal';
+import { workerOf } from './workOrderCards';
 
 /** The screen on which the work order is shown. */
 type Shown = {
@@ -32,7 +33,8 @@ export class WorkOrderActions {
     const { id, ver } = work;
     const left = qtyOf(work.planQty) - qtyOf(work.completedQty);
     if (left <= 0) return alert(NOTHING_LEFT);
-    const ask = { title: '确认交货', message: `把剩余 ${left} 件以合格状态交付？`, confirm: '确认' };
+    const message = `${workerAndBundle(work)}\n把剩余 ${left} 件以合格状态交付？`;
+    const ask = { title: '确认交货', message, confirm: '确认' };
     const deliver = async () => {
       const pieces = await beforehand(this.api.reportableItems(id));
       const items = pieces
@@ -110,6 +112,17 @@ export class WorkOrderActions {
     return (this.shown.find(id) ?? (await beforehand(this.api.getById(id)))).ver;
   }
 }
+
+/** Whose wages it is about, and for which pieces. */
+const workerAndBundle = (work: WorkOrder) =>
+  [
+    [workerOf(work), work.processName],
+    [work.packageNo && `包号 ${work.packageNo}`, work.ticketCode && `菲票 ${work.ticketCode}`],
+    [work.styleCode, work.colorName, work.sizeName],
+  ]
+    .map(facts => facts.filter(Boolean).join(' · '))
+    .filter(Boolean)
+    .join('\n');
 
 /** For what is read before something is sent: when it fails, nobody has to wonder what became of the sending. */
 async function beforehand<T>(asked: Promise<T>) {

@@ -20,7 +20,7 @@ type WorkOrderGroup = {
   rawCount: number;
 };
 
-const workerOf = ({ assigneeName }: WorkOrder) => assigneeName || '未分配';
+export const workerOf = ({ assigneeName }: WorkOrder) => assigneeName || '未分配';
 
 /** One card holds work of one status: what it says and offers has to be true of all of it. */
 const sameness = (work: WorkOrder) =>
