@@ -78,7 +78,7 @@ scenario(
     await page.getByText('部分完成').filter({ visible: true }).first().waitFor();
     await button(page, '接收').click();
     await pick(page, /^接收人/, /^吴霞/);
-    for (const row of await button(page, '填满').all()) await row.click();
+    for (const row of await button(page, /填满$/).all()) await row.click();
     await button(page, '确认接收·778件').click();
     await page.getByText('已完成').filter({ visible: true }).first().waitFor();
 

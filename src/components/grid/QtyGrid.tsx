@@ -8,6 +8,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Button } from '@/components/Button';
 import { colSum, rowSum, sumMatrix } from '@/components/QtyMatrix';
 import type { AxisItem } from './axis';
+import { FillingName } from './FillingName';
 import { FillRowButton } from './FillRowButton';
 import { GridTable, GridTotal } from './GridTable';
 import { QtyCell } from './QtyCell';
@@ -25,10 +26,6 @@ export function QtyGrid(props: QtyGridProps) {
 const Grid = observer(({ grid }: { grid: QtyGridProps }) => {
   const { t } = useI18n();
   const { rows, columns, corner = t('terms.color'), onFillRow, showSummary = true } = grid;
-  const fillColumn = {
-    title: t('skuQtyGrid.fillColTitle'),
-    renderCell: (row: AxisItem<number>) => <FillRowButton grid={grid} rowId={row.id} />,
-  };
   const sumColumn = {
     title: grid.rowTotalLabel ?? t('skuQtyGrid.subtotal'),
     renderCell: (row: AxisItem<number>) => (
@@ -42,7 +39,15 @@ const Grid = observer(({ grid }: { grid: QtyGridProps }) => {
       corner={corner}
       keepNamesInView={grid.keepNamesInView}
       renderCell={(row, column) => <QtyCell grid={grid} row={row} column={column} />}
-      extraColumns={onFillRow ? [fillColumn, sumColumn] : [sumColumn]}
+      renderName={
+        onFillRow &&
+        ((row, name) => (
+          <FillingName grid={grid} rowId={row.id}>
+            {name}
+          </FillingName>
+        ))
+      }
+      extraColumns={[sumColumn]}
       footer={
         showSummary
           ? {
@@ -51,7 +56,6 @@ const Grid = observer(({ grid }: { grid: QtyGridProps }) => {
                 ...columns.map(({ id }) => (
                   <Sum key={id} grid={grid} of={() => colSum(grid.qty, id, grid.rows)} />
                 )),
-                ...(onFillRow ? [''] : []),
                 <Sum key="all" grid={grid} of={() => sumMatrix(grid.qty)} />,
               ],
             }
