@@ -1,4 +1,4 @@
-// npm run phone [-- PART_OF_A_WAY] [--width 844] [--pictures DIR]: follows all ways of e2e/ways through the app
+// npm run phone [-- PART_OF_A_WAY] [--android] [--width 844] [--pictures DIR]: follows all ways of e2e/ways through the app
 // as a phone draws it. The script of the phones runs here, on stand-ins for the phone's own side.
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
@@ -30,6 +30,8 @@ export interface Found {
 interface Options {
   /** Only ways with these words in them. */
   part?: string;
+  /** Which phone's script it is. */
+  system?: 'android' | 'ios';
   /** Of the window, in points. A wide one is a phone that is held sideways, with its notch at the left. */
   width?: number;
   /** Where the last screen of each way is drawn, as a web page. */
@@ -78,7 +80,7 @@ async function followAll(
   await Promise.all(Array.from({ length: Math.min(atOnce, ways.length) }, usePhone));
 }
 
-export async function walkPhone({ part = '', width = 360, pictures }: Options = {}) {
+export async function walkPhone({ part = '', system = 'ios', width = 360, pictures }: Options = {}) {
   const ways = await findWays(part);
   if (!ways.length) throw new Error(`No way in e2e/ways has "${part}" in it.`);
   if (pictures) fs.mkdirSync(pictures, { recursive: true });
@@ -86,8 +88,8 @@ export async function walkPhone({ part = '', width = 360, pictures }: Options = 
   const { sample } = await import('../e2e/support/sample.ts');
   const known = new Set<string>();
   try {
-    await runExpo(['export', '--platform', 'ios', '--no-bytecode', '--output-dir', dir], sampleSettings());
-    const [bundle] = fs.globSync(path.join(dir, '_expo/static/js/ios/*.js'));
+    await runExpo(['export', '--platform', system, '--no-bytecode', '--output-dir', dir], sampleSettings());
+    const [bundle] = fs.globSync(path.join(dir, `_expo/static/js/${system}/*.js`));
     // The script asks for the ports that the sample server has by itself; here it takes any free ones.
     const ports = Object.values(sample.addresses).map((address, i) => [8083 + i, new URL(address).port]);
     const kept = { ...(await sample.signIn('zhangsan')), 'app.locale': 'en' };
@@ -114,11 +116,12 @@ export async function walkPhone({ part = '', width = 360, pictures }: Options = 
 if (import.meta.main) {
   const { positionals, values } = parseArgs({
     allowPositionals: true,
-    options: { width: { type: 'string' }, pictures: { type: 'string' } },
+    options: { android: { type: 'boolean' }, width: { type: 'string' }, pictures: { type: 'string' } },
   });
-  const { width, pictures } = values;
+  const { android, width = 360, pictures } = values;
   try {
-    await walkPhone({ part: positionals[0], width: width ? Number(width) : undefined, pictures });
+    const system = android ? 'android' : 'ios';
+    await walkPhone({ part: positionals[0], system, width: Number(width), pictures });
   } catch (error) {
     console.error((error as Error).message);
     process.exit(1);

@@ -9,6 +9,7 @@ export function toolkit({ width, height, insets }: WindowSize, parts: Record<str
   const window = { width, height, scale: 3, fontScale: 1 };
   const initialWindowMetrics = { frame: { x: 0, y: 0, width, height }, insets };
   const reactNativeVersion = { major: 0, minor: 88, patch: 2, prerelease: null };
+  const animated = animations();
   const modules: Record<string, object | null> = {
     AccessibilityManager: standIn('AccessibilityManager', {}, `${listening} announceForAccessibility`),
     AlertManager: standIn('AlertManager', {}, 'alertWithArgs'),
@@ -31,7 +32,9 @@ export function toolkit({ width, height, insets }: WindowSize, parts: Record<str
     ),
     KeyboardObserver: standIn('KeyboardObserver', {}, listening),
     LinkingManager: standIn('LinkingManager', { getInitialURL: async () => null }, listening),
-    NativeAnimatedTurboModule: animations(),
+    // Android's name for the same.
+    NativeAnimatedModule: animated,
+    NativeAnimatedTurboModule: animated,
     // All features are as they are unless somebody switches them.
     NativeReactNativeFeatureFlagsCxx: indifferent(),
     NativeMicrotasksCxx: standIn('NativeMicrotasksCxx', {
@@ -55,6 +58,11 @@ export function toolkit({ width, height, insets }: WindowSize, parts: Record<str
       setGestureHandlerConfig updateGestureHandlerConfig`,
     ),
     RNSModule: standIn('RNSModule'),
+    StatusBarManager: constants(
+      'StatusBarManager',
+      { HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 },
+      'setColor setHidden setStyle setTranslucent',
+    ),
     SourceCode: constants('SourceCode', {}),
     ReanimatedModule: standIn('ReanimatedModule', { installTurboModule: () => true }),
     ...parts,
@@ -63,6 +71,7 @@ export function toolkit({ width, height, insets }: WindowSize, parts: Record<str
     EXDevLauncher: null,
     IntentAndroid: null,
     NativeUnimoduleProxy: null,
+    RNEdgeToEdge: null,
   };
   return (name: string) => {
     // Expo's modules have a place of their own.
