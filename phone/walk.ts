@@ -1,5 +1,5 @@
-// npm run phone [-- PART_OF_A_WAY] [--android] [--width 844] [--pictures DIR]: follows all ways of e2e/ways through the app
-// as a phone draws it. The script of the phones runs here, on stand-ins for the phone's own side.
+// npm run phone [-- PART_OF_A_WAY] [--android] [--width 844] [--pictures DIR]: follows all ways of e2e/ways
+// through the app as a phone draws it. The phones' script runs here, on stand-ins for the phone's own side.
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import fs from 'node:fs';
