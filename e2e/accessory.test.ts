@@ -20,6 +20,12 @@ scenario(
     await button(page, '包').click();
     await button(page, '保存').click();
     await told(page, '请输入换算比例');
+    // 100 of a set say nothing of a pack.
+    await enter(page, '换算比例', '100');
+    await button(page, /^采购单位 包/).click();
+    await button(page, '套').click();
+    await button(page, '保存').click();
+    await told(page, '请输入换算比例');
     await enter(page, '换算比例', '500');
     // A wrong tap takes nothing away.
     await page.getByRole('switch', { name: '单位换算' }).click();

@@ -14,10 +14,14 @@ const tones = {
 
 export type Tone = keyof typeof tones;
 
+/** On dark cards the theme's own purple is too dark to be read. */
+const PURPLE_ON_DARK = '#A78BFA';
+
 /** A status word on a pale ground of its own colour. */
 export function StatusTag({ tone, label, dot = false }: { tone: Tone; label: string; dot?: boolean }) {
   const styles = useStyles(createStyles);
-  const color = useTheme().colors[tones[tone]];
+  const { colors, isDark } = useTheme();
+  const color = isDark && tone === 'purple' ? PURPLE_ON_DARK : colors[tones[tone]];
   return (
     <View style={[styles.tag, { backgroundColor: `${color}1A` }]}>
       {dot && <View style={[styles.dot, { backgroundColor: color }]} />}

@@ -41,7 +41,7 @@ export class FabricEditorScreenStore {
       const body = fabricBody(draft, saved, this.rateFor(draft));
       return saved ? this.api.updateFabric(saved.id, body) : this.api.createFabric(body);
     },
-    withPurchaseUnit: { unit: METRE, conversionRate: '' },
+    withPurchaseUnit: { unit: METRE },
     preference: 'fabric-editor.enableUnitConversion',
     list: 'FabricList',
   });

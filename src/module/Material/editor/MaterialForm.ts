@@ -64,7 +64,7 @@ export class MaterialForm<
 
   setPurchaseUnit(purchaseUnit: number) {
     if (purchaseUnit !== this.editor.draft.purchaseUnit)
-      this.change({ ...this.options.withPurchaseUnit, purchaseUnit });
+      this.change({ ...this.options.withPurchaseUnit, purchaseUnit, conversionRate: '' });
   }
 
   /** Finds the line by its key: the record may have been read again since it was shown. */

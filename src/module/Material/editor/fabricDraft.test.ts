@@ -79,8 +79,9 @@ test('two units need a rate above 0, and a measure is never negative', () => {
   expect(check({ shrinkageRate: '-3', rollLength: '.' })).toEqual(['rollLength', 'shrinkageRate']);
 });
 
-test('without conversion another unit takes the place of both', () => {
-  const units = { converts: false, unit: METRE, purchaseUnit: KILOGRAM, conversionRate: '3' };
-  expect(withUnit(units, YARD)).toEqual({ unit: YARD, purchaseUnit: undefined, conversionRate: '' });
-  expect(withUnit({ ...units, converts: true }, YARD)).toEqual({ unit: YARD, purchaseUnit: KILOGRAM });
+test('a rate ends with its units; without conversion another unit takes the place of both', () => {
+  const units = { converts: true, unit: METRE, purchaseUnit: KILOGRAM, conversionRate: '3' };
+  expect(withUnit(units, METRE)).toEqual({});
+  expect(withUnit(units, YARD)).toEqual({ unit: YARD, purchaseUnit: KILOGRAM, conversionRate: '' });
+  expect(withUnit({ ...units, converts: false }, YARD)).toMatchObject({ purchaseUnit: undefined });
 });

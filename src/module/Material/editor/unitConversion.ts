@@ -18,11 +18,11 @@ export const purchaseUnitOf = ({ converts, unit, purchaseUnit }: Units) =>
 /** Two different units need a rate. */
 export const needsRate = (units: Units) => purchaseUnitOf(units) !== units.unit;
 
-/** Without conversion both units are one, and nothing remains of another that was chosen before. */
+/** A rate belongs to its two units. Without conversion these are one, and no other that was chosen before remains. */
 export const withUnit = (units: Units, unit: number): Partial<Units> =>
-  units.converts
-    ? { unit, purchaseUnit: purchaseUnitOf(units) }
-    : { unit, purchaseUnit: undefined, conversionRate: '' };
+  unit === units.unit
+    ? {}
+    : { unit, purchaseUnit: units.converts ? purchaseUnitOf(units) : undefined, conversionRate: '' };
 
 /** How much a unit is multiplied by when it is sent; `automatic` stands in for a rate that nobody typed. */
 export const rateOf = (units: Units, automatic = '') =>

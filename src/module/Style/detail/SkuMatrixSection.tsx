@@ -21,6 +21,7 @@ export function SkuMatrixSection({ style }: { style: StyleDetail }) {
         corner={t('terms.color')}
         renderCell={() => '✓'}
         keepNamesInView
+        hasMarks
       />
     </Card>
   );
