@@ -77,12 +77,12 @@ scenario(
     await page.getByText('加载款号颜色尺码失败').waitFor();
 
     // Somebody gives the style its colours meanwhile.
-    await sample.spoil({ path: 'colorsizes', reply: { code: 0, data: { colors: [], sizes: [] } } });
+    const none = { code: 0, data: { colors: [], sizes: [] } };
+    await sample.spoil({ path: 'colorsizes', times: 2, reply: none });
     await pickStyle(page, 'K102');
     await button(page, '下一步 · 填写数量').click();
     await page.getByText('该款号暂无颜色尺码，无法填写数量').waitFor();
     await button(page, '确定').click();
-    await pickStyle(page, 'K102');
     await button(page, '下一步 · 填写数量').click();
     await page.getByLabel('暮黄 90').waitFor();
   },

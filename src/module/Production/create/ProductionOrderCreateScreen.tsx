@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
+import { useNavigation, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
@@ -14,7 +14,6 @@ import { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenS
 
 const ProductionOrderCreate = observer(() => {
   const store = useLocalStore<ProductionOrderCreateScreenStore>();
-  const { customerId, customerName } = useParams<'ProductionOrderCreate'>();
   const { t } = useI18n();
   const { colorSizes, step } = store;
   const styleId = store.style?.id;
@@ -25,9 +24,6 @@ const ProductionOrderCreate = observer(() => {
   useEffect(() => {
     if (styleId) return colorSizes.open(styleId);
   }, [colorSizes, styleId]);
-  useEffect(() => {
-    if (customerId) store.set({ customer: { id: customerId, name: customerName } });
-  }, [store, customerId, customerName]);
 
   useLeaveGuard({
     isTouched: store.isTouched,

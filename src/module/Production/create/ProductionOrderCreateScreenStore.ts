@@ -2,7 +2,8 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { isSame } from '@/app/isSame';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { type Leavable, Submit } from '@/components/submit';
@@ -20,19 +21,28 @@ import {
 export class ProductionOrderCreateScreenStore {
   step: 1 | 2 = 1;
   style?: PickedStyle = undefined;
-  draft = newDraft();
+  draft: ProductionOrderDraft;
   qty: QtyMatrix = {};
   readonly colorSizes = new LoadedRecord(id => this.api.getStyleColorSizes(id), {
     failed: t('productionOrder.create.validation.colorSizeLoadFailed'),
   });
   readonly submit = new Submit();
 
-  constructor(private readonly api: ProductionOrderApi) {
-    makeAutoObservable(this);
+  constructor(
+    private readonly api: ProductionOrderApi,
+    private readonly opened: Opened<ParamsOf<'ProductionOrderCreate'>>,
+  ) {
+    this.draft = newDraft(opened.params);
+    makeAutoObservable<ProductionOrderCreateScreenStore, 'api' | 'opened'>(this, {
+      api: false,
+      opened: false,
+      colorSizes: false,
+      submit: false,
+    });
   }
 
   get isTouched() {
-    return !!this.style || !isSame(this.draft, newDraft());
+    return !!this.style || !isSame(this.draft, newDraft(this.opened.params));
   }
 
   get totalQty() {
@@ -41,6 +51,11 @@ export class ProductionOrderCreateScreenStore {
 
   get canGoOn() {
     return !!this.style && !this.colorSizes.loading.kind;
+  }
+
+  private get hasCells() {
+    const { colors, sizes } = this.colorSizes.value ?? {};
+    return !!colors?.length && !!sizes?.length;
   }
 
   set(changes: Partial<ProductionOrderDraft>) {
@@ -52,6 +67,7 @@ export class ProductionOrderCreateScreenStore {
     if (style.id === this.style?.id) this.colorSizes.reload();
     this.style = style;
     this.qty = {};
+    this.step = 1;
   }
 
   setQty(colorId: number, sizeId: number, qty: number | undefined) {
@@ -59,14 +75,14 @@ export class ProductionOrderCreateScreenStore {
   }
 
   async goOn() {
-    // The page could not have them when the style was picked.
-    if (!this.colorSizes.value) await this.colorSizes.reload();
-    if (!this.colorSizes.value) return;
+    const { style, colorSizes } = this;
+    // They could not be had when the style was picked, or somebody has given it some since.
+    if (!this.hasCells) await colorSizes.reload();
+    if (!colorSizes.value || style !== this.style) return;
     const { planDeliveryDate } = this.draft;
-    const { colors, sizes } = this.colorSizes.value ?? {};
     if (planDeliveryDate && planDeliveryDate < orderDateOf(this.draft))
       return alert(t('productionOrder.create.validation.deliveryBeforeOrder'));
-    if (!colors?.length || !sizes?.length) return alert(t('productionOrder.create.validation.noColorSize'));
+    if (!this.hasCells) return alert(t('productionOrder.create.validation.noColorSize'));
     runInAction(() => {
       this.step = 2;
     });
@@ -81,6 +97,7 @@ export class ProductionOrderCreateScreenStore {
     if (!style) return;
     const skus = skusOf(this.colorSizes.value ?? {}, this.qty);
     return this.submit.run(() => this.api.createProductionOrder(orderBody(style.id, this.draft, skus)), {
+      busy: t('common.submitting'),
       success: t('common.createSuccess'),
       seconds: 1,
       failed: t('common.saveFailed'),

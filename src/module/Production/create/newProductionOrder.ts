@@ -21,7 +21,10 @@ export type ProductionOrderDraft = {
   remark: string;
 };
 
-export const newDraft = (): ProductionOrderDraft => ({
+type For = { customerId?: number; customerName?: string };
+
+export const newDraft = ({ customerId, customerName }: For = {}): ProductionOrderDraft => ({
+  customer: customerId ? { id: customerId, name: customerName } : undefined,
   orderDate: '',
   planDeliveryDate: '',
   isUrgent: false,
