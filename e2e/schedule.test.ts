@@ -19,6 +19,16 @@ scenario(
     await answer(page, '确认');
     await page.getByRole('heading', { name: '排产', exact: true }).waitFor();
     assert.equal((await sample.requests('void')).length, 2);
+
+    // The page of a schedule sends it into production, and the hub behind counts it there.
+    await tab(page, '待生产 (24)').click();
+    await page.getByRole('link', { name: /^PC/ }).first().click();
+    await button(page, '转生产').click();
+    await answer(page, '确认');
+    await button(page, '作废生产单').waitFor();
+    await button(page, '返回').click();
+    await tab(page, '待生产 (23)').waitFor();
+    await tab(page, '已转生产 (18)').waitFor();
   },
 );
 
@@ -65,16 +75,14 @@ scenario(
   async ({ page, sample }) => {
     await openHub(page);
     const open = button(page, '追加排产').first();
-    for (const [reply, title] of [
-      [{ code: 7, msg: '忙' }, '加载失败'],
-      [{ code: 0, data: { rows: [], count: 0 } }, '无可排产明细'],
-    ] as const) {
-      await sample.spoil({ path: 'lines/list', reply });
-      await open.click();
-      await page.getByRole('alertdialog', { name: title }).waitFor();
-      await answer(page, '返回');
-      await page.getByRole('alertdialog').waitFor({ state: 'detached' });
-    }
+    await sample.spoil({ path: 'lines/list', reply: { code: 7, msg: '忙' } });
+    await open.click();
+    await page.getByText('忙', { exact: true }).waitFor();
+    await sample.spoil({ path: 'lines/list', reply: { code: 0, data: { rows: [], count: 0 } } });
+    await button(page, '重试').click();
+    await page.getByRole('alertdialog', { name: '无可排产明细' }).waitFor();
+    await answer(page, '返回');
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
 
     // Only the order of the colours depends on what is known of the style.
     await sample.spoil({ path: 'colorsizes', reply: { code: 7, msg: '忙' } });

@@ -54,11 +54,6 @@ export class PagedList<T, Extra = unknown> {
     return this.held.total;
   }
 
-  /** For a list that shows its number before it is opened. */
-  set total(total: number) {
-    this.held = { ...this.held, total };
-  }
-
   /** How many rows have been read, also those that do not show yet. */
   get countRead() {
     return this.held.rows.length;

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import type { ScheduleSourceStyleVO, ScheduleStatus, ScheduleVO } from '@/api/ScheduleVO';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { Button } from '@/components/Button';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
+import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import type { Tone } from '@/components/StatusTag';
@@ -26,11 +26,7 @@ const looks: Record<ScheduleStatus, { emptyText: string; tone: Tone }> = {
 const PendingScheduleList = observer(() => {
   const store = useLocalStore<PendingScheduleListScreenStore>();
   const { tab, filter } = store;
-
-  useEffect(() => {
-    for (const each of tabs) store.count(each);
-  }, [store]);
-
+  useShown(store.counts);
   return (
     <Page title="排产">
       <SegmentedTabs

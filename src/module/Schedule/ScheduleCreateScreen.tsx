@@ -10,7 +10,7 @@ import { Missing } from '@/components/load/Loaded';
 import { useShown } from '@/components/load/useShown';
 import { alert } from '@/platform/alert';
 import { ScheduleCreateScreenStore } from './ScheduleCreateScreenStore';
-import { ScheduleForm } from './ScheduleForm';
+import { ScheduleFields } from './ScheduleFields';
 
 const ScheduleCreate = observer(() => {
   const store = useLocalStore<ScheduleCreateScreenStore>();
@@ -36,7 +36,7 @@ const ScheduleCreate = observer(() => {
         )
       }
     >
-      {canSchedule && <ScheduleForm grid={value.grid} />}
+      {canSchedule && <ScheduleFields grid={value.grid} />}
       {value && !canSchedule && (
         <Obstacle title="无可排产明细" message={`款号 ${style.styleCode} 已无可排产销售订单明细`} />
       )}

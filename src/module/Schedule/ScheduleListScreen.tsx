@@ -1,6 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
-import { useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
@@ -19,13 +17,7 @@ const tabs: { key: ScheduleTab; label: string }[] = [
 
 const ScheduleList = observer(() => {
   const store = useLocalStore<ScheduleListScreenStore>();
-  const { initialStatus } = useParams<'ScheduleList'>();
   const { list, tab, filter } = store;
-
-  useEffect(() => {
-    if (initialStatus) store.select(initialStatus);
-  }, [store, initialStatus]);
-
   return (
     <Page title="排产单">
       <SegmentedTabs tabs={tabs} selected={tab} onSelect={key => store.select(key)} />

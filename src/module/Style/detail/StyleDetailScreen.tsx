@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { StyleDetailScreenStore } from './StyleDetailScreenStore';
-import { StyleForm } from './StyleForm';
+import { StyleEdit } from './StyleEdit';
 import { StyleRecord } from './StyleRecord';
 
 const StyleDetail = observer(() => {
@@ -14,7 +14,7 @@ const StyleDetail = observer(() => {
     if (chosen.selectedColorList) store.setAxis('colorList', chosen.selectedColorList);
     if (chosen.selectedSizeList) store.setAxis('sizeList', chosen.selectedSizeList);
   });
-  const View = store.isEditing ? StyleForm : StyleRecord;
+  const View = store.isEditing ? StyleEdit : StyleRecord;
   return <View store={store} styleId={styleId} />;
 });
 

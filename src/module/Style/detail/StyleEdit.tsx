@@ -10,7 +10,7 @@ import type { StyleDetailScreenStore } from './StyleDetailScreenStore';
 type Props = { store: StyleDetailScreenStore; styleId?: number };
 
 /** A style to be changed, or a new one without an id. */
-export const StyleForm = observer(({ store, styleId }: Props) => {
+export const StyleEdit = observer(({ store, styleId }: Props) => {
   const { editor } = store;
   const navigation = useNavigation();
   const { t } = useI18n();
