@@ -26,6 +26,7 @@ scenario(
     // One kind of material could be had.
     await page.getByRole('tab', { name: '领料 · 1' }).click();
     await page.getByText(/^(面料|辅料) ×/).waitFor();
+    await page.getByText(/^已?生效$/).waitFor();
 
     await page.getByRole('tab', { name: '入库记录 · —' }).click();
     await page.getByText('仓库系统忙').waitFor();

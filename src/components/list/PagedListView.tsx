@@ -6,6 +6,7 @@ import { useUpToDate } from '@/components/load/useUpToDate';
 import { useAdditions } from './additions';
 import { ListFooter } from './ListFooter';
 import { ListPlaceholder } from './ListPlaceholder';
+import { Outdated } from './Outdated';
 import type { PagedList } from './PagedList';
 import { RowList } from './RowList';
 
@@ -18,7 +19,7 @@ type Props<T, Item = T> = {
   renderItem: (item: Item, index: number) => ReactElement;
   /** Scrolls away above the rows. */
   header?: ReactElement;
-  /** It holds what the rows are sorted by: it stays where it is when they are others. */
+  /** It holds what the rows are chosen and sorted by: it stays as it is when they are others. */
   keepsHeader?: boolean;
   /** What an empty list says. */
   emptyText?: string;
@@ -50,13 +51,17 @@ function ObservedPagedList<T, Item = T>({
   useEffect(() => list.open(), [list]);
   useUpToDate(list);
   useAdditions(() => list.awaitAddition());
-  return (
-    <View style={[styles.fill, list.isOutdated && styles.outdated]}>
+  const renderRow = (item: Item, index: number) => {
+    const row = renderItem(item, index);
+    return keepsHeader ? <Outdated list={list}>{row}</Outdated> : row;
+  };
+  const content = (
+    <>
       {list.loading.isLoaded && <NotUpdated shown={list} />}
       <RowList
         rows={items}
         keyOf={(item, index) => keyOf(item) || `at ${index}`}
-        renderRow={renderItem}
+        renderRow={renderRow}
         header={header}
         keepsHeader={keepsHeader}
         footer={<ListFooter {...{ list, moreText, endText, bottomSpace }} />}
@@ -66,11 +71,17 @@ function ObservedPagedList<T, Item = T>({
         onRefresh={() => list.refresh()}
         onEnd={() => !list.hasPaused && list.loadMore()}
       />
-    </View>
+    </>
+  );
+  if (keepsHeader) return <View style={styles.fill}>{content}</View>;
+  return (
+    <Outdated list={list} style={styles.fill}>
+      {content}
+    </Outdated>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, outdated: { opacity: 0.5 }, gap: { height: 12 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, gap: { height: 12 } });
 
 /** Draws a paged list: rows, refreshing, further pages, and what stands there when it has no rows. */
 export const PagedListView = observer(ObservedPagedList) as typeof ObservedPagedList;

@@ -9,6 +9,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import type { PagedList } from '@/components/list/PagedList';
 import { PagedRows } from '@/components/list/PagedRows';
+import { materialTypeText } from '@/components/material/materialKind';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { PieceworkCard } from '@/components/work/PieceworkCard';
 import { BomSnapshot } from './BomSnapshot';
@@ -83,13 +84,14 @@ function Note({ text }: { text: string }) {
 const factsOf = (...facts: (string | undefined)[]) => facts.filter(Boolean).join(' · ');
 
 function RequisitionCard({ requisition }: { requisition: MaterialRequisition }) {
-  const { materialType, items, requisitionDate, warehouseName } = requisition;
-  const kind = materialType === 'FABRIC' ? '面料' : '辅料';
+  const { materialType, items, requisitionDate, warehouseName, status, statusName } = requisition;
+  const kind = materialTypeText(materialType ?? 'ACCESSORY');
+  const isVoid = status === 'CANCELLED';
   return (
     <DocumentCard
       code={requisition.orderCode}
-      tone="success"
-      status={requisition.statusName ?? requisition.status}
+      tone={isVoid ? 'neutral' : 'success'}
+      status={statusName || (isVoid ? '已取消' : '生效')}
       facts={factsOf(requisitionDate || '-', warehouseName)}
       goods={items?.length ? `${kind} ×${items.length}` : kind}
       totalQty={requisition.totalQty}

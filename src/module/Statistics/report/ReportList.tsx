@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Outdated } from '@/components/list/Outdated';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Touch } from '@/components/Touch';
 import { KeyFigures, RateCard } from './KeyFigures';
@@ -36,8 +37,10 @@ function ObservedReportList<Kpi, Row>({ store, report, onPress, children }: Prop
       header={
         <View style={[styles.head, !children && styles.first]}>
           {children}
-          <KeyFigures figures={report.keyFigures(kpi)} />
-          {rate && <RateCard {...rate} rate={rate.of(kpi)} color="accentPurple" />}
+          <Outdated list={list} style={styles.figures}>
+            <KeyFigures figures={report.keyFigures(kpi)} />
+            {rate && <RateCard {...rate} rate={rate.of(kpi)} color="accentPurple" />}
+          </Outdated>
           <View style={styles.caption}>
             <Text role="heading" style={styles.title}>
               {report.rowsTitle}
@@ -63,6 +66,7 @@ export const ReportList = observer(ObservedReportList) as typeof ObservedReportL
 const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
     head: { gap: spacing.sm, paddingHorizontal: spacing.base },
+    figures: { gap: spacing.sm },
     first: { paddingTop: spacing.md },
     caption: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     title: { ...text.base, flex: 1, fontWeight: fontWeight.semibold, color: colors.textPrimary },
