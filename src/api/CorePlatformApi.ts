@@ -5,6 +5,16 @@ import { type PageData, readPage } from './readPage';
 
 export type Department = { id: number; name: string; code?: string; parentid?: number; delflag?: 0 | 1 };
 
+/** The lists of the dictionary, by their numbers. */
+export const Dict = {
+  brand: 606,
+  season: 613,
+  styleUnit: 633,
+  wave: 908,
+  accessoryUnit: 13004,
+  accessoryCategory: 14002,
+} as const;
+
 export type DictEntry = { sid: number; typeid: number; name: string; disorder?: number; delflag?: 0 | 1 };
 
 /** A colour or size of the dictionary. Records refer to it by `sid`, never by `id`. */

@@ -2,7 +2,7 @@ import { singleton } from '@/app/storeContainer';
 import { BaseApi, pathId } from '@/services/http';
 import { ifSet, json, jsonWithData, type OrderBy, type Paging, pageOf } from './query';
 import { type PageData, readPage } from './readPage';
-import type { Id, ZvDocCaptions } from './records';
+import type { Id, MaterialNumber, ZvDocCaptions } from './records';
 
 // One number means different things in the two tables: a status is always read with the kind of its bill.
 export const InvTransferOutStatus = { PENDING: 1, RECEIVED: 2, VOIDED: 3 } as const;
@@ -33,8 +33,7 @@ export type TransferBill = {
   status?: number | null;
   /** A day, on some with a time. */
   billTime?: Text;
-  /** 1 fabric, 2 accessories. */
-  materialType?: 1 | 2 | null;
+  materialType?: MaterialNumber | null;
   fromWarehouseName?: Text;
   toWarehouseName?: Text;
   transferPersonName?: Text;
@@ -59,7 +58,7 @@ export type InvTransferInVO = TransferBill & { transferOutCode?: Text };
 
 export type InvTransferQuery = Paging & {
   code?: string;
-  materialType?: 1 | 2;
+  materialType?: MaterialNumber;
   fromWarehouseId?: number;
   toWarehouseId?: number;
   status?: number;
@@ -81,7 +80,7 @@ type TransferForm = {
   items: Items;
 };
 
-export type NewTransfer = TransferForm & { fromWarehouseId: number; materialType: 1 | 2 };
+export type NewTransfer = TransferForm & { fromWarehouseId: number; materialType: MaterialNumber };
 export type TransferChange = TransferForm & { ver: number | null };
 
 export type TransferReceipt = {

@@ -2,13 +2,13 @@ import { singleton } from '@/app/storeContainer';
 import { BaseApi } from '@/services/http';
 import { ifFilled, ifSet, json, type Paging, pageOf } from './query';
 import { type PageData, readPage } from './readPage';
+import type { MaterialNumber } from './records';
 
 export type MaterialWarehouse = {
   id: number;
   code?: string;
   name: string;
-  /** 1 fabric, 2 accessories. */
-  type: 1 | 2;
+  type: MaterialNumber;
   factoryId?: number;
   factoryName?: string;
   /** 1 while enabled. */

@@ -7,6 +7,9 @@ export type Numeric = number | string;
 
 export type MaterialType = 'FABRIC' | 'ACCESSORY';
 
+/** Stock, transfers and warehouses tell the kind of material by number: 1 fabric, 2 accessories. */
+export type MaterialNumber = 1 | 2;
+
 /** A value of a server enumeration. */
 export type EnumOption = { value: string | number; label: string };
 

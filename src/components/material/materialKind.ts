@@ -1,9 +1,6 @@
-import type { MaterialType, ZvDocCaptions } from '@/api/records';
+import type { MaterialNumber, MaterialType, ZvDocCaptions } from '@/api/records';
 import type { Translate } from '@/app/i18n/i18n';
 import { fromZvDocCaptions } from '@/components/image/captions';
-
-/** Stock, transfers and warehouses tell the kind of material by number: 1 fabric, 2 accessories. */
-export type MaterialNumber = 1 | 2;
 
 const types: Record<string, MaterialType | undefined> = {
   1: 'FABRIC',

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageAnswer, PageQuery } from '@/components/list/pages';
-import { Submit } from '@/components/submit';
+import { Submit, type SubmitOptions } from '@/components/submit';
 import { switchOver } from './switchOver';
 
 export type StatusKey = 'all' | 'enabled' | 'disabled';
@@ -10,12 +10,14 @@ type Options<T, Field extends keyof T> = {
   /** Where the record has its status. One without a status counts as enabled. */
   field: Field;
   /** What the server calls the two. */
-  enabled: T[Field];
-  disabled: T[Field];
+  enabled: NonNullable<T[Field]>;
+  disabled: NonNullable<T[Field]>;
   nameOf: (record: T) => string;
   /** Asks for all records when no status is given. */
-  fetchPage: (page: PageQuery, status: T[Field] | undefined) => Promise<PageAnswer<T>>;
-  changeStatus: (record: T, status: T[Field]) => Promise<unknown>;
+  fetchPage: (page: PageQuery, status: NonNullable<T[Field]> | undefined) => Promise<PageAnswer<T>>;
+  changeStatus: (record: T, status: NonNullable<T[Field]>) => Promise<unknown>;
+  /** Asks and tells in other words than those for master data. */
+  words?: (name: string, disables: boolean) => SubmitOptions<unknown>;
 };
 
 /** A list of master records, which are never deleted but disabled, and enabled again. */
@@ -47,13 +49,18 @@ export class StatusList<T extends { id: number }, Field extends keyof T = keyof 
     return String(record[field]) !== String(disabled);
   }
 
+  /** The change of its status is on its way. */
+  isRunning(record: T) {
+    return this.submit.isRunning(record.id);
+  }
+
   /** Disables an enabled record and the other way round. */
   switchOver(record: T) {
-    const { field, enabled, disabled, nameOf, changeStatus } = this.options;
+    const { field, enabled, disabled, nameOf, changeStatus, words = switchOver } = this.options;
     const disables = this.isEnabled(record);
     const status = disables ? disabled : enabled;
     return this.submit.run(() => changeStatus(record, status), {
-      ...switchOver(nameOf(record), disables),
+      ...words(nameOf(record), disables),
       onSuccess: () => this.list.put({ ...record, [field]: status }),
       key: record.id,
     });

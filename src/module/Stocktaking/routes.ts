@@ -1,4 +1,4 @@
-import type { MaterialTypeValue } from '@/api/StocktakingApi';
+import type { MaterialNumber } from '@/api/records';
 
 export type StocktakingRoutes = {
   StocktakingPlanList: undefined;
@@ -10,7 +10,7 @@ export type StocktakingRoutes = {
     mode: 'create' | 'edit';
     planId?: number;
     planCode?: string;
-    materialType?: MaterialTypeValue;
+    materialType?: MaterialNumber;
     warehouseId?: number;
     orderId?: number;
   };
@@ -22,7 +22,7 @@ export type StocktakingRoutes = {
     planVer: number;
     planCode?: string;
     warehouseName?: string;
-    materialType?: MaterialTypeValue;
+    materialType?: MaterialNumber;
   };
   StocktakingProcessDetail: { id: number };
 };

@@ -1,3 +1,4 @@
+import { Dict } from '@/api/CorePlatformApi';
 import { t } from '@/app/i18n/i18n';
 import type { FilterField, PickerField } from '@/components/filter/filterField';
 import { ListFilter } from '@/components/filter/ListFilter';
@@ -14,9 +15,6 @@ export type StyleListFilterValue = {
   marketdateGte?: string;
   marketdateLte?: string;
 };
-
-const BRAND = 606;
-const SEASON = 613;
 
 const pickFrom =
   (typeid: number): PickerField['open'] =>
@@ -42,7 +40,7 @@ function schema(): FilterField<StyleListFilterValue>[] {
       label: t('styleListFilter.brand'),
       valueKey: 'brandid',
       nameKey: 'brandName',
-      open: pickFrom(BRAND),
+      open: pickFrom(Dict.brand),
     },
     {
       key: 'year',
@@ -59,7 +57,7 @@ function schema(): FilterField<StyleListFilterValue>[] {
       label: t('styleListFilter.season'),
       valueKey: 'season',
       nameKey: 'seasonName',
-      open: pickFrom(SEASON),
+      open: pickFrom(Dict.season),
     },
   ];
 }

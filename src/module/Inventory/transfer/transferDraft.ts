@@ -1,4 +1,5 @@
 import type { InvTransferOutVO, NewTransfer, TransferChange } from '@/api/InventoryTransferApi';
+import type { MaterialNumber } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { Errors } from '@/components/editor/Editor';
 import { type MaterialNames, materialNumber, materialTypeOf } from '@/components/material/materialKind';
@@ -16,7 +17,7 @@ export type TransferEditItem = MaterialNames & {
 };
 
 export type TransferDraft = {
-  materialType?: 1 | 2;
+  materialType?: MaterialNumber;
   fromWarehouse?: Warehouse;
   toWarehouse?: Warehouse;
   /** A day, or what the bill has: on some with a time. */
@@ -102,7 +103,7 @@ function formOf(draft: TransferDraft, saved?: InvTransferOutVO) {
 export const newTransferOf = (draft: TransferDraft): NewTransfer => ({
   fromWarehouseId: draft.fromWarehouse?.id as number,
   toWarehouseId: draft.toWarehouse?.id as number,
-  materialType: draft.materialType as 1 | 2,
+  materialType: draft.materialType as MaterialNumber,
   ...formOf(draft),
 });
 

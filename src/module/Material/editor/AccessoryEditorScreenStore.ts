@@ -1,3 +1,4 @@
+import { Dict } from '@/api/CorePlatformApi';
 import type { Accessory, AccessorySku } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { injectable } from '@/app/storeContainer';
@@ -17,8 +18,8 @@ import { MaterialForm } from './MaterialForm';
 
 @injectable()
 export class AccessoryEditorScreenStore {
-  readonly categories = dictWords(14002);
-  readonly units = dictWords(13004);
+  readonly categories = dictWords(Dict.accessoryCategory);
+  readonly units = dictWords(Dict.accessoryUnit);
 
   readonly form = new MaterialForm<AccessoryDraft, Accessory, SpecLine, AccessorySku>({
     start: accessoryDraft,

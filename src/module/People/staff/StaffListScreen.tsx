@@ -10,41 +10,42 @@ import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { StatusTag } from '@/components/StatusTag';
+import type { StatusKey } from '@/components/statusList/StatusList';
 import { Touch } from '@/components/Touch';
 import { PersonCard } from '../PersonCard';
 import { StaffListScreenStore } from './StaffListScreenStore';
 
-const pills: { label: string; flag?: Staff['flag'] }[] = [
-  { label: '全部' },
-  { label: '启用', flag: 1 },
-  { label: '停用', flag: 0 },
+const pills: { label: string; status: StatusKey }[] = [
+  { label: '全部', status: 'all' },
+  { label: '启用', status: 'enabled' },
+  { label: '停用', status: 'disabled' },
 ];
 
 const StaffList = observer(() => {
-  const store = useLocalStore<StaffListScreenStore>();
+  const { staff } = useLocalStore<StaffListScreenStore>();
   const { navigate } = useNavigation();
   return (
     <Page
       title="用户管理"
       rightItem={<AddButton label="新建用户" onPress={() => navigate('StaffEditScreen')} />}
     >
-      <ListToolbar list={store.list} placeholder="搜索用户名 / 姓名" waitsForSubmit />
+      <ListToolbar list={staff.list} placeholder="搜索用户名 / 姓名" waitsForSubmit />
       <View style={styles.pills}>
         <Chips
           isOnPage
-          chips={pills.map(({ label, flag }) => ({
-            key: label,
+          chips={pills.map(({ label, status }) => ({
+            key: status,
             label,
-            isActive: flag === store.flag,
-            onPress: () => store.select(flag),
+            isActive: status === staff.status,
+            onPress: () => staff.select(status),
           }))}
         />
       </View>
       <PagedListView
-        list={store.list}
+        list={staff.list}
         emptyText="暂无用户"
         endText="— 已加载全部 —"
-        renderItem={staff => <StaffCard staff={staff} />}
+        renderItem={person => <StaffCard person={person} />}
       />
     </Page>
   );
@@ -53,12 +54,12 @@ const StaffList = observer(() => {
 /** The people who sign in to the system. */
 export const StaffListScreen = withLocalStore(StaffList, StaffListScreenStore);
 
-const StaffCard = observer(({ staff }: { staff: Staff }) => {
-  const store = useLocalStore<StaffListScreenStore>();
+const StaffCard = observer(({ person }: { person: Staff }) => {
+  const { staff } = useLocalStore<StaffListScreenStore>();
   const { navigate } = useNavigation();
-  const { id, name, code, depname, flag } = staff;
-  const isEnabled = flag === 1;
-  const isRunning = store.submit.isRunning(id);
+  const { id, name, code, depname } = person;
+  const isEnabled = staff.isEnabled(person);
+  const isRunning = staff.isRunning(person);
   return (
     <PersonCard
       name={name}
@@ -66,13 +67,13 @@ const StaffCard = observer(({ staff }: { staff: Staff }) => {
       avatar={{ backgroundColor: avatarColor(name || code || String(id)) }}
       isPale={!isEnabled}
       facts={[code && `工号 ${code}`, depname]}
-      onPress={() => navigate('StaffDetail', { staff })}
+      onPress={() => navigate('StaffDetail', { staff: person })}
       action={
         <Touch
           role="switch"
           aria-checked={isEnabled}
           aria-disabled={isRunning}
-          onPress={() => store.switchOver(staff)}
+          onPress={() => staff.switchOver(person)}
           style={[styles.status, isRunning && styles.running]}
         >
           <StatusTag dot tone={isEnabled ? 'success' : 'neutral'} label={isEnabled ? '启用' : '停用'} />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import type { WorkerStatus, WorkerType } from '@/api/WorkerApi';
+import type { WorkerType } from '@/api/WorkerApi';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
@@ -9,13 +9,14 @@ import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/Page';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
+import type { StatusKey } from '@/components/statusList/StatusList';
 import { WorkerCard } from './WorkerCard';
 import { WorkerListScreenStore } from './WorkerListScreenStore';
 
-const tabs: { key: WorkerStatus | 'ALL'; label: string }[] = [
-  { key: 'ACTIVE', label: '在职' },
-  { key: 'INACTIVE', label: '已停用' },
-  { key: 'ALL', label: '全部' },
+const tabs: { key: StatusKey; label: string }[] = [
+  { key: 'enabled', label: '在职' },
+  { key: 'disabled', label: '已停用' },
+  { key: 'all', label: '全部' },
 ];
 
 const types: { label: string; type?: WorkerType }[] = [
@@ -26,18 +27,15 @@ const types: { label: string; type?: WorkerType }[] = [
 
 const WorkerList = observer(() => {
   const store = useLocalStore<WorkerListScreenStore>();
+  const { workers } = store;
   const { navigate } = useNavigation();
   return (
     <Page
       title="工人管理"
       rightItem={<AddButton label="新建工人" onPress={() => navigate('WorkerEditScreen')} />}
     >
-      <ListToolbar list={store.list} placeholder="搜索姓名 / 工号" waitsForSubmit />
-      <SegmentedTabs
-        tabs={tabs}
-        selected={store.status ?? 'ALL'}
-        onSelect={status => store.selectStatus(status === 'ALL' ? undefined : status)}
-      />
+      <ListToolbar list={workers.list} placeholder="搜索姓名 / 工号" waitsForSubmit />
+      <SegmentedTabs tabs={tabs} selected={workers.status} onSelect={status => workers.select(status)} />
       <View style={styles.types}>
         <Chips
           isOnPage
@@ -50,7 +48,7 @@ const WorkerList = observer(() => {
         />
       </View>
       <PagedListView
-        list={store.list}
+        list={workers.list}
         emptyText="暂无工人"
         endText="— 已加载全部 —"
         renderItem={worker => <WorkerCard worker={worker} />}

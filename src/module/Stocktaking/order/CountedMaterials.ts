@@ -1,7 +1,8 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
 import type { InventoryApi } from '@/api/InventoryApi';
 import { readAllPages } from '@/api/readPage';
-import type { CountedItem, MaterialTypeValue } from '@/api/StocktakingApi';
+import type { MaterialNumber } from '@/api/records';
+import type { CountedItem } from '@/api/StocktakingApi';
 import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
 import { qtyOf } from '@/components/quantity';
@@ -10,7 +11,7 @@ import { qtyOf } from '@/components/quantity';
 export type CountedMaterial = MaterialNames &
   Pick<CountedItem, 'materialSkuId' | 'materialId' | 'materialType'> & { bookQty?: number };
 
-type Place = { warehouseId: number; materialType: MaterialTypeValue };
+type Place = { warehouseId: number; materialType: MaterialNumber };
 type Line = { key: string };
 type Picked = MaterialGridPickerResult['items'][number];
 
@@ -43,7 +44,7 @@ export class CountedMaterials {
   }
 
   /** Takes one that has no line yet, and gives the key for it. */
-  pick({ material, sku }: Picked, materialType: MaterialTypeValue) {
+  pick({ material, sku }: Picked, materialType: MaterialNumber) {
     const { skuId, colorCode, colorName, colorHex, specification: spec, displayName } = sku;
     const key = `${skuId}-0`;
     this.picked.add(key);

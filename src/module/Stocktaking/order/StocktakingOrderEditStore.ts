@@ -1,11 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx';
 import { InventoryApi } from '@/api/InventoryApi';
-import {
-  type CountedItem,
-  type MaterialTypeValue,
-  StocktakingApi,
-  type StocktakingOrderDetailVO,
-} from '@/api/StocktakingApi';
+import type { MaterialNumber } from '@/api/records';
+import { type CountedItem, StocktakingApi, type StocktakingOrderDetailVO } from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
@@ -33,7 +29,7 @@ type Draft = {
 type Order = StocktakingOrderDetailVO;
 
 /** The plan that is counted for. */
-type Plan = { planId: number; materialType: MaterialTypeValue; warehouseId: number };
+type Plan = { planId: number; materialType: MaterialNumber; warehouseId: number };
 
 const linesOf = (order?: Order) => withKeys(order?.items ?? [], skuOf);
 

@@ -1,5 +1,6 @@
 import { toJS } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { Dict } from '@/api/CorePlatformApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { Card } from '@/components/Card';
@@ -100,12 +101,12 @@ const PickedRow = observer(({ store, field, placeholder, onPick, ...row }: Picke
   );
 });
 
-/** Entries of the platform's dictionary: their types, and the fields that hold their id and their name. */
+/** What is chosen from the dictionary, and the fields that hold its id and its name. */
 const entries = {
-  brand: { typeid: 606, field: 'brandid', name: 'brandName' },
-  season: { typeid: 613, field: 'season', name: 'seasonName' },
-  wave: { typeid: 908, field: 'wave', name: 'waveName' },
-  unit: { typeid: 633, field: 'unit', name: 'unitName' },
+  brand: { typeid: Dict.brand, field: 'brandid', name: 'brandName' },
+  season: { typeid: Dict.season, field: 'season', name: 'seasonName' },
+  wave: { typeid: Dict.wave, field: 'wave', name: 'waveName' },
+  unit: { typeid: Dict.styleUnit, field: 'unit', name: 'unitName' },
 } as const;
 
 const DictRow = observer(({ store, kind, label }: Props & { kind: keyof typeof entries; label: string }) => {
