@@ -7,6 +7,7 @@ import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
 import { ReadOnly } from '@/components/form/ReadOnly';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
 import { Toast } from '@/components/Toast';
@@ -33,7 +34,7 @@ class SampleForm {
     makeAutoObservable(this);
   }
 
-  get errors() {
+  get errors(): { [Field in keyof SampleForm['draft']]?: string } {
     return { width: this.draft.width ? undefined : '请输入门幅 Please enter the width' };
   }
 }
@@ -80,7 +81,7 @@ export const FormPieces = observer(() => {
           <FieldRow label="图纸 Drawing" value={`https://files.example.com/${'0123456789'.repeat(6)}.pdf`} />
           <ChoiceRow form={form} field="material" label="物料类型 Material" options={materials} required />
           <SwitchRow form={form} field="isUrgent" label="加急 Urgent" texts={{ on: '是', off: '否' }} />
-          <TextRow form={form} field="remark" label="备注 Remark" placeholder="选填" multiline isLast />
+          <RemarkRow form={form} maxLength={200} />
         </Card>
       </ReadOnly>
     </Shelf>

@@ -4,16 +4,19 @@ import type { ChipField, FieldProps } from './filterField';
 
 /** One choice, or several of them; a tap on a chosen one takes it back. */
 export function ChipFilter({ field, value, change, isLast }: FieldProps<ChipField>) {
-  const { valueKey, options, multiple } = field;
+  const { valueKey, options, multiple, clears = [] } = field;
   const stored = value[valueKey];
   const chosen = multiple ? ((stored as unknown[] | undefined) ?? []) : [stored];
+
+  const choose = (choice: unknown) =>
+    change({ ...Object.fromEntries(clears.map(key => [key, undefined])), [valueKey]: choice });
 
   const toggle = (option: string | number) => {
     const rest = chosen.filter(other => other !== option);
     const isAdded = rest.length === chosen.length;
-    if (!multiple) return change({ [valueKey]: isAdded ? option : undefined });
+    if (!multiple) return choose(isAdded ? option : undefined);
     const next = isAdded ? [...chosen, option] : rest;
-    change({ [valueKey]: next.length ? next : undefined });
+    choose(next.length ? next : undefined);
   };
 
   return (

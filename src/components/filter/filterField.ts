@@ -32,6 +32,8 @@ export type ChipField<Value = FilterRecord> = Common & {
   options: FilterOption[];
   /** The value is the list of the chosen options' values. */
   multiple?: boolean;
+  /** Emptied with each other choice, since they belong to the one before. */
+  clears?: Key<Value>[];
 };
 
 type PickedValue = { value: unknown; name?: string };

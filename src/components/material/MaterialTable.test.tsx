@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
+import { Keyboard } from 'react-native';
 import { MaterialTable } from './MaterialTable';
-import { isCounted, type MaterialRow, totalAmountOf } from './materialRow';
+import { isCounted, isLeftOut, type MaterialRow, totalAmountOf } from './materialRow';
 
+const dismiss = jest.spyOn(Keyboard, 'dismiss');
 const draws: Record<string, number> = {};
 
 const rowOf = (colorName: string, quantity: string) => ({
@@ -55,4 +57,16 @@ test('a row that is left out keeps its quantity and takes none; the tick above b
   expect(rows.map(isCounted)).toEqual([true, true, true]);
   await fireEvent.press(screen.getByLabelText('全选'));
   expect(rows.map(isCounted)).toEqual([false, false, false]);
+});
+
+test('the return key goes down a column, past what is left out, and ends below the last row', async () => {
+  const rows = await showTable();
+  await fireEvent.press(screen.getByLabelText('汗布 红色'));
+  await type('汗布 黑色 采购数', '8');
+  await fireEvent(screen.getByLabelText('汗布 黑色 采购数'), 'submitEditing');
+  await fireEvent(screen.getByLabelText('汗布 蓝色 采购数'), 'change', { nativeEvent: { text: '0' } });
+  expect(rows.map(({ quantity }) => quantity)).toEqual(['8', '5', '0']);
+  expect(rows.map(isLeftOut)).toEqual([false, true, true]);
+  await fireEvent(screen.getByLabelText('汗布 蓝色 采购数'), 'submitEditing');
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });

@@ -7,9 +7,10 @@ import { groupBy } from '@/components/groupBy';
 import { formatNumber } from '@/components/number';
 import { Text } from '@/platform/lightViews';
 import { Rows } from '@/platform/Rows';
+import { FieldColumns } from './FieldColumns';
 import { LiveText } from './LiveText';
 import { MaterialHead } from './MaterialHead';
-import { type MaterialRow, totalAmountOf, totalQtyOf } from './materialRow';
+import { linesIn, type MaterialRow, totalAmountOf, totalQtyOf } from './materialRow';
 import { TableRow, type TableShape } from './TableRow';
 import { TickAll } from './TickAll';
 
@@ -26,6 +27,8 @@ type Props<Row extends MaterialRow> = {
   hasPrices?: boolean;
   /** Lets the user leave out rows, each or all of a group. */
   hasTicks?: boolean;
+  /** Rows without a quantity are left out, as from a new bill. They are with ticks. */
+  omitsEmpty?: boolean;
   /** What belongs together. Without it the rows of one material do, under its picture and name. */
   groupOf?: (row: Row) => unknown;
   /** Stands above each group. */
@@ -47,23 +50,32 @@ const sharedUnit = (rows: readonly MaterialRow[]) => {
 function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
   const { rows, nameTitle = '', qtyTitle, hasPrices = false, hasTicks = false, groupOf, action } = props;
   const styles = useStyles(createStyles);
-  const isWide = useWindowDimensions().width >= 480;
+  const { omitsEmpty = hasTicks } = props;
+  const { width, fontScale } = useWindowDimensions();
+  const isWide = width >= 480;
+  const [columns] = useState(() => new FieldColumns());
   // Rows stay undrawn when only the screen around the table redraws, so they get what never changes.
   const latest = useRef(action);
   latest.current = action;
   const [onAction] = useState(() => (row: Row) => latest.current?.onPress(row));
 
-  const groups = groupBy(rows, groupOf ?? materialOf).map(([, members]) => {
+  const groups = groupBy(rows, groupOf ?? materialOf).map(([, members]) => members);
+  columns.rows = groups.flat();
+
+  const parts = groups.map(members => {
     const unit = sharedUnit(members);
     const shape: TableShape = {
       qtyTitle,
       qtyPlaceholder: props.qtyPlaceholder ?? '0',
       hasPrices,
       hasTicks,
+      omitsEmpty,
       isWide,
+      fontScale,
       namesMaterial: !!groupOf,
       showsUnit: !unit,
       actionLabel: action?.label,
+      columns,
     };
     const titles = [hasPrices && '单价', unit ? `${qtyTitle}/${unit}` : qtyTitle, hasPrices && '小计'];
     return (
@@ -100,10 +112,10 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
   });
   return (
     <Rows>
-      {groups}
+      {parts}
       {props.hasTotals && rows.length > 0 && (
         <View style={styles.totals}>
-          <Text style={styles.totalTitle}>{`合计: ${rows.length} 条`}</Text>
+          <LiveText style={styles.totalTitle} of={() => `合计: ${linesIn(rows, omitsEmpty)} 条`} />
           <LiveText style={styles.total} of={() => formatNumber(totalQtyOf(rows))} />
           {hasPrices && <LiveText style={styles.total} of={() => `¥ ${formatNumber(totalAmountOf(rows))}`} />}
         </View>

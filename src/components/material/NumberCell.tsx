@@ -5,6 +5,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { TextField } from '@/components/form/TextField';
 import { useNumberEntry } from '@/components/form/useNumberEntry';
 import { IdleField } from '@/platform/lightViews';
+import type { FieldColumn } from './FieldColumns';
 
 type Props = {
   /** Names the field for screen readers. */
@@ -16,21 +17,26 @@ type Props = {
   disabled?: boolean;
   /** Whenever it is another object, the user is led into the field. */
   call?: object;
+  /** Where the return key leads to the next field. */
+  column?: FieldColumn;
 };
 
 /**
  * A boxed quantity or price in a row of a bill. It is a text until somebody enters it: hundreds of text
  * fields would slow down every keystroke in one of them.
  */
-export function NumberCell({ label, value, onChange, placeholder = '0', disabled, call }: Props) {
+export function NumberCell({ label, value, onChange, placeholder = '0', disabled, call, column }: Props) {
   const styles = useStyles(createStyles);
   const [isEntered, setEntered] = useState(false);
   useEffect(() => {
     if (call) setEntered(true);
   }, [call]);
+  useEffect(() => {
+    if (!disabled) return column?.join(() => setEntered(true));
+  }, [column, disabled]);
   const text = String(value ?? '');
   if (isEntered && !disabled)
-    return <Entry {...{ label, value, onChange, placeholder }} onLeave={() => setEntered(false)} />;
+    return <Entry {...{ label, value, onChange, placeholder, column }} onLeave={() => setEntered(false)} />;
   return (
     <IdleField
       aria-label={label}
@@ -43,7 +49,7 @@ export function NumberCell({ label, value, onChange, placeholder = '0', disabled
   );
 }
 
-function Entry({ label, value, onChange, placeholder, onLeave }: Props & { onLeave: () => void }) {
+function Entry({ label, value, onChange, placeholder, column, onLeave }: Props & { onLeave: () => void }) {
   const styles = useStyles(createStyles);
   const { onBlur, ...entry } = useNumberEntry(value, onChange, number =>
     typeof value !== 'string' && number < 0 ? undefined : number,
@@ -55,6 +61,7 @@ function Entry({ label, value, onChange, placeholder, onLeave }: Props & { onLea
       autoFocus
       aria-label={label}
       placeholder={placeholder}
+      {...(column && { returnKeyType: 'next', blurOnSubmit: false, onSubmitEditing: column.goOn })}
       onBlur={() => {
         onBlur();
         onLeave();

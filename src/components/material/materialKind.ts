@@ -2,6 +2,9 @@ import type { MaterialNumber, MaterialType, ZvDocCaptions } from '@/api/records'
 import type { Translate } from '@/app/i18n/i18n';
 import { fromZvDocCaptions } from '@/components/image/captions';
 
+/** In the order in which they are offered. */
+export const MATERIAL_TYPES = ['FABRIC', 'ACCESSORY'] as const satisfies MaterialType[];
+
 const types: Record<string, MaterialType | undefined> = {
   1: 'FABRIC',
   2: 'ACCESSORY',

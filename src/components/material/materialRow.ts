@@ -26,13 +26,19 @@ const numberIn = (text?: string) => parseNumber(text) ?? 0;
 export const isCounted = ({ isTicked = true, quantity }: Numbers) => isTicked && numberIn(quantity) > 0;
 
 /**
- * The rows that make up a new bill: emptied ones and those at 0 are left out, unless nothing would remain. What
- * is negative or no number stays, for the form to refuse it.
+ * Whether a new bill goes without a row: one that is not ticked, emptied or at 0. What is negative or no number
+ * stays, for the form to refuse it.
  */
+export const isLeftOut = ({ isTicked = true, quantity }: Numbers) =>
+  !isTicked || !quantity.trim() || parseNumber(quantity) === 0;
+
+/** How many lines the bill will have. */
+export const linesIn = (rows: readonly Numbers[], omitsEmpty: boolean) =>
+  omitsEmpty ? rows.filter(row => !isLeftOut(row)).length : rows.length;
+
+/** The rows that make up a new bill; all of them when nothing would remain. */
 export const rowsOfNewBill = <Row extends Numbers>(rows: readonly Row[]) =>
-  rows.some(isCounted)
-    ? rows.filter(({ quantity }) => quantity.trim() && parseNumber(quantity) !== 0)
-    : [...rows];
+  rows.some(isCounted) ? rows.filter(row => !isLeftOut(row)) : [...rows];
 
 /**
  * Gives the rows of a bill their keys, made of what each row is about: the ids of its lines may be others once

@@ -8,7 +8,7 @@ import { EmptyView } from '@/components/EmptyView';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
-import { TextRow } from '@/components/form/TextRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { LiveText } from '@/components/material/LiveText';
 import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialTypeText } from '@/components/material/materialKind';
@@ -91,7 +91,7 @@ const TermsCard = observer(() => {
         pickerTitle="选择领料日期"
         defaultDay={today()}
       />
-      <TextRow form={editor} field="remark" label="备注" placeholder="选填" maxLength={200} isLast />
+      <RemarkRow form={editor} maxLength={200} />
     </Card>
   );
 });

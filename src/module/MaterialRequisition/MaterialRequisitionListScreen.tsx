@@ -5,14 +5,14 @@ import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { formatDateOnly } from '@/components/date/format';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
-import { materialTypeText } from '@/components/material/materialKind';
+import { MATERIAL_TYPES, materialTypeText } from '@/components/material/materialKind';
 import { Page } from '@/components/Page';
 import { BillCard } from '@/components/record/BillCard';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { MaterialRequisitionListScreenStore } from './MaterialRequisitionListScreenStore';
 import { RequisitionStatusTag } from './RequisitionStatusTag';
 
-const tabs = (['FABRIC', 'ACCESSORY'] as const).map(key => ({ key, label: materialTypeText(key) }));
+const tabs = MATERIAL_TYPES.map(key => ({ key, label: materialTypeText(key) }));
 
 const MaterialRequisitionList = observer(() => {
   const store = useLocalStore<MaterialRequisitionListScreenStore>();

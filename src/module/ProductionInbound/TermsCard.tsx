@@ -6,7 +6,7 @@ import { today } from '@/components/date/day';
 import type { Editor } from '@/components/editor/Editor';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
-import { TextRow } from '@/components/form/TextRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { showFinishedWarehousePicker } from '@/components/picker/showFinishedWarehousePicker';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
 import type { InboundTerms } from './terms';
@@ -22,7 +22,6 @@ const texts = {
     staff: 'productionInbound.inboundUser',
     noStaff: 'productionInbound.staffPlaceholder',
     pickStaff: 'productionInbound.selectStaff',
-    remark: 'terms.remark',
     noRemark: 'common.optional',
   },
   batch: {
@@ -35,7 +34,6 @@ const texts = {
     staff: 'productionInbound.summary.inboundUser',
     noStaff: 'productionInbound.summary.staffPlaceholder',
     pickStaff: 'productionInbound.summary.staffPickerTitle',
-    remark: 'productionInbound.summary.remark',
     noRemark: 'productionInbound.summary.remarkPlaceholder',
   },
 } as const satisfies Record<string, Record<string, TextKey>>;
@@ -80,14 +78,7 @@ export const TermsCard = observer(({ form, of }: Props) => {
           })
         }
       />
-      <TextRow
-        form={form}
-        field="remark"
-        label={t(text.remark)}
-        placeholder={t(text.noRemark)}
-        maxLength={200}
-        isLast
-      />
+      <RemarkRow form={form} placeholder={t(text.noRemark)} maxLength={200} />
     </Card>
   );
 });

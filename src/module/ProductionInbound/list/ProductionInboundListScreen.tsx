@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -19,7 +18,6 @@ const ProductionInboundList = observer(() => {
   const store = useLocalStore<ProductionInboundListScreenStore>();
   const { productionOrderId } = useParams<'ProductionInboundList'>();
   const { t } = useI18n();
-  useState(() => store.openFor(productionOrderId));
   useResult('ProductionInboundList', ['refreshTick'], () => store.endBatch());
   useAppEvent('productionOrder:takenIn', id => store.untick(id));
   const { tab, isSelecting } = store;

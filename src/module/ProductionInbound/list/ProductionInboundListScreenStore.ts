@@ -2,7 +2,8 @@ import { makeAutoObservable, observableRef } from 'mobx';
 import { type ProductionInbound, ProductionInboundApi } from '@/api/ProductionInboundApi';
 import type { ProductionOrder } from '@/api/ProductionOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import { Selection } from '@/components/picker/Selection';
 
@@ -30,7 +31,8 @@ export class ProductionInboundListScreenStore {
   days?: Days = undefined;
   isBatch = false;
   selection = newSelection();
-  private productionOrderId?: number = undefined;
+  /** The order whose inbounds are listed. */
+  private readonly productionOrderId?: number;
 
   /** The server cannot filter by stage. */
   readonly pending = new PagedList<ProductionOrder>(
@@ -53,7 +55,9 @@ export class ProductionInboundListScreenStore {
   constructor(
     private readonly orders: ProductionOrderApi,
     private readonly inbounds: ProductionInboundApi,
+    { params }: Opened<ParamsOf<'ProductionInboundList'>>,
   ) {
+    this.productionOrderId = params.productionOrderId;
     makeAutoObservable<ProductionInboundListScreenStore, 'orders' | 'inbounds'>(this, {
       stage: observableRef,
       selection: observableRef,
@@ -62,11 +66,6 @@ export class ProductionInboundListScreenStore {
       orders: false,
       inbounds: false,
     });
-  }
-
-  /** For the screen, when it opens for the inbounds of one order. */
-  openFor(productionOrderId?: number) {
-    this.productionOrderId = productionOrderId;
   }
 
   get isSelecting() {

@@ -2,28 +2,29 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Card } from '@/components/Card';
+import { today } from '@/components/date/day';
 import type { Editor } from '@/components/editor/Editor';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { TextRow } from '@/components/form/TextRow';
 import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialNumber } from '@/components/material/materialKind';
+import { linesIn } from '@/components/material/materialRow';
 import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
 import { alert } from '@/platform/alert';
-import { RemarkCard } from '../RemarkCard';
 import { type InboundDraft, kindOf } from './inboundDraft';
 
 type Props = {
   editor: Pick<Editor<InboundDraft>, 'draft' | 'errors' | 'set'>;
-  /** Counts while no day is chosen. */
-  defaultDay?: string;
+  isNew?: boolean;
   /** The rows that tell which order has been delivered. */
   children: ReactNode;
 };
 
 /** The form of a delivery: where it went, who took it in, and how much of what there was. */
-export const DeliveryCards = observer(({ editor, defaultDay, children }: Props) => {
+export const DeliveryCards = observer(({ editor, isNew = false, children }: Props) => {
   const { t } = useI18n();
   const { warehouseName, receiverName, items } = editor.draft;
   const kind = kindOf(items);
@@ -58,7 +59,7 @@ export const DeliveryCards = observer(({ editor, defaultDay, children }: Props) 
           field="inboundDate"
           label="入库日期"
           placeholder={t('common.pleaseSelect')}
-          defaultDay={defaultDay}
+          defaultDay={isNew ? today() : undefined}
         />
         <TextRow form={editor} field="supplierOrderNo" label="供应商单号" placeholder="选填" />
         <FieldRow
@@ -69,15 +70,22 @@ export const DeliveryCards = observer(({ editor, defaultDay, children }: Props) 
           isLast
         />
       </Card>
-      <Card title={`入库明细 · ${items.length} 项`}>
-        <MaterialTable
-          rows={items}
-          nameTitle={kind === 'FABRIC' ? '色号' : '颜色'}
-          qtyTitle="数量"
-          hasPrices
-        />
+      <LinesCard items={items} isNew={isNew} />
+      <Card>
+        <RemarkRow form={editor} maxLength={500} />
       </Card>
-      <RemarkCard form={editor} />
     </>
   );
 });
+
+const LinesCard = observer(({ items, isNew }: Pick<InboundDraft, 'items'> & { isNew: boolean }) => (
+  <Card title={`入库明细 · ${linesIn(items, isNew)} 项`}>
+    <MaterialTable
+      rows={items}
+      nameTitle={kindOf(items) === 'FABRIC' ? '色号' : '颜色'}
+      qtyTitle="数量"
+      hasPrices
+      omitsEmpty={isNew}
+    />
+  </Card>
+));

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
 import { ConsignmentRows } from './ConsignmentRows';
@@ -26,7 +25,7 @@ export const NewInbound = withLocalStore(
         rightItem={t('common.save')}
         onRightItemClick={() => store.save(navigation)}
       >
-        <DeliveryCards editor={editor} defaultDay={today()}>
+        <DeliveryCards editor={editor} isNew>
           <FieldRow label="入库单号" value="系统自动生成" />
           <FieldRow
             label="关联采购单"

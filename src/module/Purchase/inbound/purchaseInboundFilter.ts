@@ -2,6 +2,7 @@ import type { PurchaseInboundStatus } from '@/api/PurchaseInboundApi';
 import type { MaterialType } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { FilterField } from '@/components/filter/filterField';
+import { materialTypeField } from '@/components/filter/materialTypeField';
 import { warehouseField } from '@/components/filter/warehouseField';
 
 export type PurchaseInboundFilterValue = {
@@ -33,16 +34,11 @@ export const purchaseInboundFilter = (): FilterField<PurchaseInboundFilterValue>
       label: t(`purchaseInboundFilter.statusValues.${value}`),
     })),
   },
-  {
-    key: 'materialType',
-    type: 'chipGroup',
+  // Fabric and accessories lie in different warehouses.
+  materialTypeField({
     label: t('purchaseInboundFilter.materialType'),
-    valueKey: 'materialType',
-    options: [
-      { value: 'FABRIC', label: t('purchaseInboundFilter.materialTypeValues.fabric') },
-      { value: 'ACCESSORY', label: t('purchaseInboundFilter.materialTypeValues.accessory') },
-    ],
-  },
+    clears: ['warehouseId', 'warehouseName'],
+  }),
   warehouseField({
     key: 'warehouse',
     label: t('purchaseInboundFilter.warehouse'),

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -20,7 +19,6 @@ const MaterialGridPicker = observer(() => {
   const store = useLocalStore<MaterialGridPickerScreenStore>();
   const { kind = 'FABRIC', isCount } = useParams<'MaterialGridPicker'>();
   const navigation = useNavigation();
-  useState(() => store.openFor(kind));
   useLeaveGuard({ isTouched: store.count > 0, submit: store.leaving });
   const { count } = store;
   const type = materialTypeText(kind);

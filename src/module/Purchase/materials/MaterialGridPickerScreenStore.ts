@@ -3,7 +3,8 @@ import type { Accessory, Fabric } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { codeOrName } from '@/api/query';
 import type { MaterialType } from '@/api/records';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
@@ -12,7 +13,7 @@ import type { GridMaterial, MaterialSkuInputRow } from './SkuInput';
 
 @injectable()
 export class MaterialGridPickerScreenStore {
-  kind: MaterialType = 'FABRIC';
+  private readonly kind: MaterialType;
   readonly list = new PagedList<GridMaterial>(page => this.fetchPage(page), {
     pageSize: 30,
     onRows: materials => {
@@ -25,17 +26,18 @@ export class MaterialGridPickerScreenStore {
   /** What was chosen stays known when another search no longer lists it. */
   private readonly seen = new Map<number, GridMaterial>();
 
-  constructor(private readonly api: ProductCenterApi) {
-    makeAutoObservable<MaterialGridPickerScreenStore, 'api' | 'seen'>(this, {
+  constructor(
+    private readonly api: ProductCenterApi,
+    { params }: Opened<ParamsOf<'MaterialGridPicker'>>,
+  ) {
+    this.kind = params.kind ?? 'FABRIC';
+    makeAutoObservable<MaterialGridPickerScreenStore, 'api' | 'kind' | 'seen'>(this, {
       api: false,
+      kind: false,
       list: false,
       leaving: false,
       seen: false,
     });
-  }
-
-  openFor(kind: MaterialType) {
-    this.kind = kind;
   }
 
   /** How many colours and sizes have been chosen. */

@@ -1,5 +1,5 @@
 import { ProductCenterApi } from '@/api/ProductCenterApi';
-import { container } from '@/app/storeContainer';
+import { container, Opened } from '@/app/storeContainer';
 import { fakeServer } from '@/services/fakeServer';
 import { MaterialGridPickerScreenStore } from './MaterialGridPickerScreenStore';
 import { type MaterialSkuInputOptions, SkuInput } from './SkuInput';
@@ -7,7 +7,7 @@ import { type MaterialSkuInputOptions, SkuInput } from './SkuInput';
 const settled = () => new Promise(done => setTimeout(done));
 const material = { id: 7, code: 'F-7', name: '汗布', purchaseUnitName: '包', usageUnitName: '个' };
 const skus = [
-  { id: 1, colorName: '黑色', price: 12.5 },
+  { id: 1, colorCode: 'N01', colorName: '黑色', price: 12.5 },
   { id: 2, colorCode: 'K-021' },
   { id: 3, price: 0 },
 ];
@@ -28,19 +28,22 @@ async function openInput(
   return input;
 }
 
+const openPicker = () =>
+  new MaterialGridPickerScreenStore(container.resolve(ProductCenterApi), new Opened({}));
+
 function enter(input: SkuInput, ...quantities: string[]) {
   for (const [at, quantity] of quantities.entries()) input.rows[at].quantity = quantity;
 }
 
 test.each([
-  ['a purchase', false, '包', ['2']],
-  ['a count, where an empty shelf counts', true, '个', ['0', '2']],
+  ['a purchase', false, '黑', '包', ['2']],
+  ['a count, where an empty shelf counts', true, 'n01', '个', ['0', '2']],
 ])(
   'hands back the quantities of %s, those that the search hides included',
-  async (_, isCount, unit, handedBack) => {
+  async (_, isCount, sought, unit, handedBack) => {
     const input = await openInput({ isCount });
     enter(input, '0', '2', '-1');
-    input.search.setKeyword('黑');
+    input.search.setKeyword(sought);
     input.search.searchSoon();
     expect(input.shownRows.map(({ displayName, unitName }) => [displayName, unitName])).toEqual([
       ['黑色', unit],
@@ -69,7 +72,7 @@ test('has nothing to hand back, nor to lose, until the colours are there', async
 
 test('a reply without materials does not say that there are none', async () => {
   fakeServer({ code: 0 });
-  const picker = container.resolve(MaterialGridPickerScreenStore);
+  const picker = openPicker();
   picker.list.open();
   await settled();
   expect(picker.list.loading.error).toBe('加载失败');
@@ -80,7 +83,7 @@ test('the picker keeps what other searches had found, and gives it away once', a
     { code: 0, data: { rows: [{ id: 52 }, { id: 7 }], count: 2 } },
     { code: 0, data: { rows: [], count: 0 } },
   );
-  const picker = container.resolve(MaterialGridPickerScreenStore);
+  const picker = openPicker();
   picker.list.open();
   await settled();
   const sku = (skuId: number, quantity: string) => ({ skuId, quantity, unitPrice: '' });

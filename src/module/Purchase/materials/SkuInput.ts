@@ -46,7 +46,7 @@ export class SkuInput {
   }
 
   get shownRows() {
-    return this.rows.filter(row => this.search.finds(skuText(row)));
+    return this.rows.filter(row => this.search.finds(row.colorCode, skuText(row)));
   }
 
   /** What is handed back: rows with a quantity, those out of sight included. An empty shelf is a count, too. */

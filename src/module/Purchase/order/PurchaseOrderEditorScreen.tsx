@@ -10,13 +10,13 @@ import { Card } from '@/components/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { LiveText } from '@/components/material/LiveText';
 import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialTypeText } from '@/components/material/materialKind';
-import { totalAmountOf } from '@/components/material/materialRow';
+import { linesIn, totalAmountOf } from '@/components/material/materialRow';
 import { SupplierRow } from '@/components/material/SupplierRow';
 import { formatNumber } from '@/components/number';
-import { RemarkCard } from '../RemarkCard';
 import { PurchaseOrderEditorScreenStore } from './PurchaseOrderEditorScreenStore';
 import { usePurchaseOrderStatusText } from './PurchaseOrderStatusTag';
 
@@ -78,7 +78,9 @@ const PurchaseOrderEditor = observer(() => {
         kind={kind}
         onPick={id ? undefined : () => navigation.navigate('MaterialGridPicker', { kind })}
       />
-      <RemarkCard form={editor} />
+      <Card>
+        <RemarkRow form={editor} maxLength={500} />
+      </Card>
     </EditorPage>
   );
 });
@@ -89,12 +91,13 @@ export const PurchaseOrderEditorScreen = withLocalStore(PurchaseOrderEditor, Pur
 const Items = observer(({ kind, onPick }: { kind: MaterialType; onPick?: () => void }) => {
   const { items } = useLocalStore<PurchaseOrderEditorScreenStore>().editor.draft;
   const type = materialTypeText(kind);
+  const isNew = !!onPick;
   return (
     <Card title={`${type}信息`}>
       {onPick && <Button kind="secondary" label={`+ 选择${type}`} onPress={onPick} style={styles.pick} />}
       {items.length > 0 && (
         <LiveText
-          of={() => `总计: ${items.length} 条 ¥ ${formatNumber(totalAmountOf(items))}`}
+          of={() => `总计: ${linesIn(items, isNew)} 条 ¥ ${formatNumber(totalAmountOf(items))}`}
           style={styles.summary}
         />
       )}
@@ -104,6 +107,7 @@ const Items = observer(({ kind, onPick }: { kind: MaterialType; onPick?: () => v
         qtyTitle="采购数"
         hasPrices
         hasTotals
+        omitsEmpty={isNew}
       />
     </Card>
   );

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -13,10 +12,9 @@ import { PurchaseOrderListScreenStore } from './PurchaseOrderListScreenStore';
 
 const PurchaseOrderList = observer(() => {
   const store = useLocalStore<PurchaseOrderListScreenStore>();
-  const { materialType, orderType } = useParams<'PurchaseOrderList'>();
+  const { materialType } = useParams<'PurchaseOrderList'>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
-  useEffect(() => store.openFor({ materialType, orderType }), [store, materialType, orderType]);
   const type = materialType ?? store.filter.read().materialType;
   return (
     <Page

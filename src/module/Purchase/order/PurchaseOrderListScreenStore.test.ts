@@ -1,4 +1,5 @@
-import { container } from '@/app/storeContainer';
+import { PurchaseOrderApi } from '@/api/PurchaseOrderApi';
+import { container, Opened } from '@/app/storeContainer';
 import { fakeServer } from '@/services/fakeServer';
 import { PurchaseOrderListScreenStore } from './PurchaseOrderListScreenStore';
 
@@ -6,9 +7,9 @@ const settled = () => new Promise(done => setTimeout(done));
 
 test('what the list was opened for can be changed in the filter, but not cleared', async () => {
   const sent = fakeServer({ code: 0, data: { rows: [], count: 0 } });
-  const store = container.resolve(PurchaseOrderListScreenStore);
+  const opened = new Opened({ materialType: 'FABRIC' as const });
+  const store = new PurchaseOrderListScreenStore(container.resolve(PurchaseOrderApi), opened);
   store.list.open();
-  store.openFor({ materialType: 'FABRIC' });
   await settled();
   store.list.setKeyword(' CG01 ');
   for (const value of [{ status: 'DRAFT' } as const, { materialType: 'ACCESSORY' } as const, {}]) {

@@ -1,11 +1,10 @@
 import { PurchaseOrderApi } from '@/api/PurchaseOrderApi';
 import { ifFilled } from '@/api/query';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { ListFilter } from '@/components/filter/ListFilter';
 import { PagedList } from '@/components/list/PagedList';
 import { type PurchaseOrderFilterValue, purchaseOrderFilter } from './purchaseOrderFilter';
-
-type Opened = Pick<PurchaseOrderFilterValue, 'materialType' | 'orderType'>;
 
 @injectable()
 export class PurchaseOrderListScreenStore {
@@ -16,14 +15,15 @@ export class PurchaseOrderListScreenStore {
   readonly list = new PagedList(({ keyword, ...page }) =>
     this.api.queryPage({ ...page, purchaseOrderCode: keyword, ...this.filter.read() }),
   );
-  private opened: Opened = {};
-
-  constructor(private readonly api: PurchaseOrderApi) {}
-
   /** What the list was opened for can be changed in the filter, but not cleared. */
-  openFor(opened: Opened) {
-    this.opened = ifFilled(opened, 'materialType', 'orderType');
-    this.filter.apply({ ...this.filter.read(), ...this.opened });
+  private readonly opened: Pick<PurchaseOrderFilterValue, 'materialType' | 'orderType'>;
+
+  constructor(
+    private readonly api: PurchaseOrderApi,
+    { params }: Opened<ParamsOf<'PurchaseOrderList'>>,
+  ) {
+    this.opened = ifFilled(params, 'materialType', 'orderType');
+    this.filter.apply(this.opened);
   }
 
   private ask(): unknown {

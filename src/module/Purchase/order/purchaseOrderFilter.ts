@@ -2,6 +2,7 @@ import type { PurchaseOrderStatus } from '@/api/PurchaseOrderApi';
 import type { MaterialType } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { FilterField } from '@/components/filter/filterField';
+import { materialTypeField } from '@/components/filter/materialTypeField';
 import { PURCHASE_ORDER_STATUSES } from './PurchaseOrderStatusTag';
 
 export type PurchaseOrderFilterValue = {
@@ -34,17 +35,7 @@ export const purchaseOrderFilter = (): FilterField<PurchaseOrderFilterValue>[] =
       label: t(`purchaseOrderFilter.statusValues.${value}`),
     })),
   },
-  {
-    key: 'materialType',
-    type: 'chipGroup',
-    group: 'type',
-    label: t('purchaseOrderFilter.materialType'),
-    valueKey: 'materialType',
-    options: [
-      { value: 'FABRIC', label: t('purchaseOrderFilter.materialTypeValues.fabric') },
-      { value: 'ACCESSORY', label: t('purchaseOrderFilter.materialTypeValues.accessory') },
-    ],
-  },
+  materialTypeField({ group: 'type', label: t('purchaseOrderFilter.materialType') }),
   {
     key: 'supplier',
     type: 'text',
