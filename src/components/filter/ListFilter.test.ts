@@ -3,8 +3,9 @@ import { ListFilter } from './ListFilter';
 
 type Value = { statuses?: string[]; from?: string; to?: string };
 
-const open = () =>
+const open = (chosen?: Partial<Value>) =>
   new ListFilter<Value>({
+    chosen,
     fields: () => [],
     defaults: () => ({ statuses: ['OPEN', 'STARTED'], from: today(-90), to: today() }),
     onChange: () => {},
@@ -28,7 +29,9 @@ test.each<[string, Partial<Value>, boolean]>([
 ])('%s', (_, changes, isChanged) => {
   const filter = open();
   filter.apply({ ...filter.read(), ...changes });
-  expect(filter.isChanged).toBe(isChanged);
   const { statuses } = { statuses: ['OPEN', 'STARTED'], ...changes };
-  expect(filter.read().statuses?.toSorted()).toEqual(statuses?.toSorted());
+  for (const { isChanged: isMarked, read } of [filter, open(changes)]) {
+    expect(isMarked).toBe(isChanged);
+    expect(read().statuses?.toSorted()).toEqual(statuses?.toSorted());
+  }
 });

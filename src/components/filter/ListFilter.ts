@@ -8,6 +8,8 @@ type Options<Value> = {
   fields: () => FilterField<Value>[];
   /** How the list is filtered by itself. Worked out whenever it is used, so that today is always today. */
   defaults?: () => Value;
+  /** What is chosen when the list opens. */
+  chosen?: Partial<Value>;
   /** Asks for the list anew. */
   onChange: () => unknown;
 };
@@ -31,6 +33,7 @@ export class ListFilter<Value extends object> {
       { options: false, chosen: observableRef },
       { autoBind: true },
     );
+    if (options.chosen) this.choose({ ...this.defaults(), ...options.chosen });
   }
 
   /** Not cached: the defaults may be others by now. */
@@ -50,11 +53,7 @@ export class ListFilter<Value extends object> {
   }
 
   apply(value: Partial<Value>) {
-    const defaults = this.defaults();
-    const fields = new Set([...Object.keys(defaults), ...Object.keys(value)]) as Set<keyof Value>;
-    this.chosen = Object.fromEntries(
-      [...fields].filter(name => !isSameChoice(value[name], defaults[name])).map(name => [name, value[name]]),
-    ) as Partial<Value>;
+    this.choose(value);
     return this.options.onChange();
   }
 
@@ -66,6 +65,14 @@ export class ListFilter<Value extends object> {
       resetValue: this.defaults(),
       onConfirm: this.apply,
     });
+  }
+
+  private choose(value: Partial<Value>) {
+    const defaults = this.defaults();
+    const fields = new Set([...Object.keys(defaults), ...Object.keys(value)]) as Set<keyof Value>;
+    this.chosen = Object.fromEntries(
+      [...fields].filter(name => !isSameChoice(value[name], defaults[name])).map(name => [name, value[name]]),
+    ) as Partial<Value>;
   }
 
   private defaults() {

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
@@ -12,16 +11,10 @@ import { OutsourceOrderListScreenStore } from './OutsourceOrderListScreenStore';
 
 const OutsourceOrderList = observer(() => {
   const store = useLocalStore<OutsourceOrderListScreenStore>();
-  const { initialStatusList } = useParams<'OutsourceOrderList'>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
   // The filter offers them, above an empty list too.
   useEnumOptions('OutsourceOrderStatus');
-
-  useEffect(() => {
-    if (initialStatusList?.length)
-      store.filter.apply({ ...store.filter.read(), statusList: initialStatusList });
-  }, [store, initialStatusList]);
 
   return (
     <Page title={t('outsourceOrder.list.title')}>

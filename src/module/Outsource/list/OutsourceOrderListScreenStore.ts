@@ -1,20 +1,26 @@
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { askForValue } from '@/components/askForValue';
 import { PagedList } from '@/components/list/PagedList';
 import { outsourceOrderFilter } from './outsourceOrderFilter';
 
 @injectable()
 export class OutsourceOrderListScreenStore {
-  readonly filter = outsourceOrderFilter(() => this.list.reload());
+  readonly filter: ReturnType<typeof outsourceOrderFilter>;
   readonly list = new PagedList<OutsourceOrder>(page => {
     const { factoryName: _, ...filter } = this.filter.read();
     return this.api.listOutsourceOrders({ ...page, ...filter });
   });
 
-  constructor(private readonly api: OutsourceApi) {}
+  constructor(
+    private readonly api: OutsourceApi,
+    { params }: Opened<ParamsOf<'OutsourceOrderList'>>,
+  ) {
+    this.filter = outsourceOrderFilter(params, () => this.list.reload());
+  }
 
   voidOrder(order: OutsourceOrder) {
     askForValue({

@@ -1,5 +1,6 @@
 import type { OutsourceOrderStatus } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { today } from '@/components/date/day';
 import type { FilterField } from '@/components/filter/filterField';
 import { ListFilter } from '@/components/filter/ListFilter';
@@ -58,5 +59,12 @@ const fields = (): FilterField<OutsourceOrderFilterValue>[] => [
   },
 ];
 
-export const outsourceOrderFilter = (onChange: () => unknown) =>
-  new ListFilter<OutsourceOrderFilterValue>({ fields, defaults, onChange });
+/** Opened for certain statuses, the list shows those. */
+export const outsourceOrderFilter = (
+  { initialStatusList: statusList }: ParamsOf<'OutsourceOrderList'>,
+  onChange: () => unknown,
+) =>
+  new ListFilter<OutsourceOrderFilterValue>({
+    ...{ fields, defaults, onChange },
+    chosen: statusList?.length ? { statusList } : undefined,
+  });

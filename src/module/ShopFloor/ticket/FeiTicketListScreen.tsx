@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { type FeiTicket, FeiTicketApi, type FeiTicketQuery } from '@/api/FeiTicketApi';
-import { useNavigation, useParams } from '@/app/navigation/useNavigation';
-import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { type ParamsOf, useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { injectable, Opened, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedList } from '@/components/list/PagedList';
 import { PagedListView } from '@/components/list/PagedListView';
@@ -13,7 +12,7 @@ import { feiTicketFilter } from './feiTicketFilter';
 @injectable()
 class FeiTicketListScreenStore {
   /** The one order whose tickets are listed; none for those of all orders. */
-  order: Pick<FeiTicketQuery, 'orderId' | 'cuttingOrderId'> = {};
+  private readonly order: Pick<FeiTicketQuery, 'orderId' | 'cuttingOrderId'>;
 
   readonly filter = feiTicketFilter(
     () => Boolean(this.order.orderId || this.order.cuttingOrderId),
@@ -24,16 +23,18 @@ class FeiTicketListScreenStore {
     return this.api.list({ ...page, ...filter, ticketCode: filter.ticketCode || keyword, ...this.order });
   });
 
-  constructor(private readonly api: FeiTicketApi) {}
+  constructor(
+    private readonly api: FeiTicketApi,
+    { params: { orderId, cuttingOrderId } }: Opened<ParamsOf<'FeiTicketList'>>,
+  ) {
+    this.order = { orderId: orderId || undefined, cuttingOrderId: cuttingOrderId || undefined };
+  }
 }
 
 const FeiTicketList = observer(() => {
   const store = useLocalStore<FeiTicketListScreenStore>();
-  const { orderId, cuttingOrderId, orderCode } = useParams<'FeiTicketList'>();
+  const { orderCode } = useParams<'FeiTicketList'>();
   const { navigate } = useNavigation();
-  useState(() => {
-    store.order = { orderId: orderId || undefined, cuttingOrderId: cuttingOrderId || undefined };
-  });
   return (
     <Page title={orderCode ? `菲票 · ${orderCode}` : '菲票管理'}>
       <ListToolbar list={store.list} placeholder="搜索菲票号" filter={store.filter} />

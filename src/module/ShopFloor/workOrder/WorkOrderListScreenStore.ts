@@ -63,7 +63,6 @@ export class WorkOrderListScreenStore {
   setTab(tab: Tab['key']) {
     if (tab === this.tab) return;
     this.tab = tab;
-    this.list.clear();
     this.list.reload();
   }
 
