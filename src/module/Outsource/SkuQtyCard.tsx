@@ -23,6 +23,8 @@ type Props = Pick<QtyGridProps, 'minimums' | 'maximums' | 'disabled'> & {
   pending: QtyMatrix;
   /** What has come back, told below the cells. */
   received?: QtyMatrix;
+  /** What has gone out while something was entered here, told likewise. */
+  sentMeanwhile?: QtyMatrix;
   /** Gives every row a button that enters what is pending. */
   canFill?: boolean;
   /** Stands in place of a grid without lines. */
@@ -35,12 +37,15 @@ const byId = (a: { id: number }, b: { id: number }) => a.id - b.id;
 /** Takes the pieces of each colour and size. */
 export const SkuQtyCard = observer((props: Props) => {
   const { title, form, lines, isSorted, pending, canFill, emptyText, errorText = form.errors.qty } = props;
-  const { minimums, maximums, received = {}, disabled } = props;
+  const { minimums, maximums, received = {}, sentMeanwhile = {}, disabled } = props;
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const place = useFault(!!errorText);
   const { rows, columns, lineAt } = skuCells(lines);
-  const notes = Object.entries(received).map(([cell, n]) => [cell, t('outsourceOrder.form.received', { n })]);
+  const notes = [
+    ...Object.entries(received).map(([cell, n]) => [cell, t('outsourceOrder.form.received', { n })]),
+    ...Object.entries(sentMeanwhile).map(([cell, n]) => [cell, t('outsourceOrder.create.sent', { n })]),
+  ];
   const change = (act: () => void) =>
     runInAction(() => {
       act();

@@ -1,9 +1,32 @@
-import { container } from '@/app/storeContainer';
+import { container, Opened } from '@/app/storeContainer';
+import { fakeServer } from '@/services/fakeServer';
 import { NewOutsourceOrderStore } from './NewOutsourceOrderStore';
 
+const open = () =>
+  container
+    .createChildContainer()
+    .register(Opened, { useValue: new Opened({ productionOrderId: 1, processId: 2 }) })
+    .resolve(NewOutsourceOrderStore);
+
 test('a material added by hand can be emptied', () => {
-  const store = container.resolve(NewOutsourceOrderStore);
+  const store = open();
   store.addMaterials([{ materialId: 1, materialSkuId: 11, materialType: 'FABRIC' }]);
   store.setQuantity(store.materials[0], undefined);
   expect(store.materials[0].quantity).toBe(0);
+});
+
+test.each([
+  [undefined, 9],
+  [7, 7],
+])('with factory %s chosen before the only one is known, %s does the work', async (chosen, factoryId) => {
+  const unsent = { code: 0, data: { rows: [{ colorId: 3, sizeId: 4, remainingQty: 5 }] } };
+  const factories = { code: 0, data: { rows: [{ id: 9, factoryName: '明泽制衣' }], total: 1 } };
+  const sent = fakeServer(unsent, factories, unsent, { code: 0, data: { id: 1 } });
+  const store = open();
+  await store.editor.record.reload();
+  expect(store.totalQty).toBe(5);
+  if (chosen) store.editor.set({ factoryId: chosen, factoryName: '华兴制衣' });
+  await store.proposed.reload();
+  await store.editor.save();
+  expect(sent.at(-1)).toMatchObject({ request: expect.stringMatching(/create$/), body: { factoryId } });
 });

@@ -5,11 +5,11 @@ import type { OutsourceDefaultQty } from '@/api/OutsourceOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
-import { injectable } from '@/app/storeContainer';
+import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
 import type { PickedMaterialSku } from '@/components/picker/showMaterialSkuMultiPicker';
-import type { QtyMatrix } from '@/components/QtyMatrix';
+import { countingQty, type QtyMatrix } from '@/components/QtyMatrix';
 import { sumQty } from '@/components/quantity';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { enteredLines, openCells, skuQty } from '../skuCells';
@@ -30,10 +30,10 @@ export type SentProcess = {
   orderFactoryName?: string;
 };
 
-/** What is still to be sent out, and the factory that suggests itself. */
-type Proposal = { lines: OutsourceDefaultQty[]; factory?: { id: number; factoryName: string } };
-
 type Draft = OutsourceTerms & MaterialChanges;
+type Factory = Partial<Pick<OutsourceTerms, 'factoryId' | 'factoryName'>>;
+/** What is still to be sent out of each colour and size. */
+type Unsent = readonly OutsourceDefaultQty[];
 
 const blank = (): Draft => ({ ...noTerms(), added: [], own: {} });
 
@@ -41,25 +41,21 @@ const remainingQty = (line: OutsourceDefaultQty) => line.remainingQty;
 
 @injectable()
 export class NewOutsourceOrderStore {
-  private process?: SentProcess = undefined;
-
-  readonly editor: Editor<Draft, Proposal, { id: number }> = new Editor<Draft, Proposal, { id: number }>({
+  readonly editor: Editor<Draft, Unsent, { id: number }> = new Editor<Draft, Unsent, { id: number }>({
     start: blank,
-    read: () => this.propose(),
-    draftOf: ({ lines, factory }) => ({
-      ...blank(),
-      factoryId: factory?.id,
-      factoryName: factory?.factoryName ?? '',
-      qty: skuQty(lines, remainingQty),
-    }),
-    openLines: ({ qty }, { lines }) => openCells(lines, qty),
-    check: draft => checkTerms(draft, this.lines),
+    read: async () => {
+      const { productionOrderId, processId } = this.opened.params;
+      return (await this.api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
+    },
+    draftOf: lines => ({ ...blank(), qty: skuQty(lines, remainingQty) }),
+    openLines: ({ qty }, lines) => openCells(lines, qty),
+    check: draft => checkTerms(this.withFactory(draft), this.lines),
     refused: t('outsourceOrder.create.submitFailed'),
     send: draft => {
-      const { productionOrderId, processId } = this.process as SentProcess;
+      const { productionOrderId, processId } = this.opened.params;
       return this.api.createOutsourceOrder({
         ...{ productionOrderId, processId, feiTicketMode: 'SIMPLE' },
-        ...termsBody(draft, this.lines),
+        ...termsBody(this.withFactory(draft), this.lines),
         ...textsOf(draft, undefined, 'remark'),
         materials: materialsBody(this.materials),
       });
@@ -67,16 +63,26 @@ export class NewOutsourceOrderStore {
     failed: t('outsourceOrder.create.loadPendingFailed'),
   });
 
+  /** The factory that suggests itself. A second one that is added meanwhile takes it out of nobody's form. */
+  readonly proposed: LoadedRecord<Factory> = new LoadedRecord<Factory>(() => this.proposeFactory(), {
+    isHeld: () => !!this.proposed.value?.factoryId,
+  });
   readonly bill = new LoadedRecord(async id => (await this.productionOrders.getBomSnapshot(id)) ?? {});
+
+  /** What has gone out of a colour and size while something was entered for it here. */
+  sentMeanwhile: QtyMatrix = {};
 
   constructor(
     private readonly api: OutsourceApi,
     private readonly productionOrders: ProductionOrderApi,
     private readonly factories: FactoryApi,
+    private readonly opened: Opened<SentProcess>,
   ) {
-    makeAutoObservable<NewOutsourceOrderStore, 'api' | 'productionOrders' | 'factories'>(this, {
+    makeAutoObservable<NewOutsourceOrderStore, 'api' | 'productionOrders' | 'factories' | 'opened'>(this, {
       materialKeys: computedStruct,
       editor: false,
+      proposed: false,
+      opened: false,
       bill: false,
       api: false,
       productionOrders: false,
@@ -88,13 +94,8 @@ export class NewOutsourceOrderStore {
     );
   }
 
-  /** For the screen, when it opens. */
-  start(process: SentProcess) {
-    this.process = process;
-  }
-
   get lines(): readonly OutsourceDefaultQty[] {
-    return this.editor.saved?.lines ?? [];
+    return this.editor.saved ?? [];
   }
 
   /** What is still to be sent of each colour and size. */
@@ -162,8 +163,16 @@ export class NewOutsourceOrderStore {
   /** Where others, or an order that nobody answered, have sent pieces meanwhile, none goes out twice. */
   private follow(now: QtyMatrix, before: QtyMatrix) {
     const { qty } = this.editor.draft;
-    for (const cell of Object.keys(qty))
-      if (now[cell] !== before[cell] && now[cell] !== qty[cell]) delete qty[cell];
+    for (const cell of Object.keys(qty)) {
+      const sent = countingQty(before[cell]) - countingQty(now[cell]);
+      if (sent <= 0 || now[cell] === qty[cell]) continue;
+      delete qty[cell];
+      this.sentMeanwhile[cell] = countingQty(this.sentMeanwhile[cell]) + sent;
+    }
+  }
+
+  private withFactory(draft: Draft): Draft {
+    return draft.factoryId ? draft : { ...draft, ...this.proposed.value };
   }
 
   private change(key: string, changes: object) {
@@ -171,21 +180,15 @@ export class NewOutsourceOrderStore {
     own[key] = { ...own[key], ...changes };
   }
 
-  private async propose(): Promise<Proposal> {
-    const { productionOrderId, processId, orderFactoryId, orderFactoryName } = this.process as SentProcess;
-    const ofOrder = orderFactoryId &&
-      orderFactoryName && { id: orderFactoryId, factoryName: orderFactoryName };
-    const [page, factory] = await Promise.all([
-      this.api.getOutsourceDefaultQty(productionOrderId, processId),
-      ofOrder || this.findOnlyFactory().catch(() => undefined),
-    ]);
-    return { lines: page.rows, factory };
-  }
-
-  /** Where there is but one factory, nobody has to choose it. */
-  private async findOnlyFactory() {
+  /** That of the production order; where there is but one, nobody has to choose it. */
+  private async proposeFactory(): Promise<Factory> {
+    const { orderFactoryId, orderFactoryName } = this.opened.params;
+    if (orderFactoryId && orderFactoryName)
+      return { factoryId: orderFactoryId, factoryName: orderFactoryName };
     const query = { pageNo: 1, pageSize: 2, status: 'ACTIVE', processingType: 'PROCESS' } as const;
     const { rows, total } = await this.factories.queryFactoryPage(query);
-    return total === 1 && rows.length === 1 ? rows[0] : undefined;
+    return total === 1 && rows.length === 1
+      ? { factoryId: rows[0].id, factoryName: rows[0].factoryName }
+      : {};
   }
 }

@@ -15,12 +15,15 @@ type Props = {
   editor: Pick<Editor<OutsourceTerms>, 'draft' | 'errors' | 'set'>;
   /** Factory and price can only be read. */
   isPaid?: boolean;
+  /** Does the work unless another one is chosen. */
+  proposedFactory?: string;
 };
 
 /** Who does the work, by when and for how much. */
-export const TermsCards = observer(({ editor, isPaid }: Props) => {
+export const TermsCards = observer(({ editor, isPaid, proposedFactory }: Props) => {
   const { t } = useI18n();
   const { draft, errors } = editor;
+  const factory = draft.factoryName || proposedFactory;
   const pickFactory = () =>
     showFactoryPicker({
       processingType: 'PROCESS',
@@ -32,9 +35,9 @@ export const TermsCards = observer(({ editor, isPaid }: Props) => {
         <FieldRow
           label={t('terms.factory')}
           required
-          value={draft.factoryName}
+          value={factory}
           placeholder={t(isPaid ? 'outsourceOrder.form.fieldLocked' : 'common.pleaseSelect')}
-          errorText={errors.factoryId}
+          errorText={factory ? undefined : errors.factoryId}
           onPress={isPaid ? undefined : pickFactory}
         />
         <DayRow

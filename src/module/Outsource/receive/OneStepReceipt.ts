@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import type { OutsourceApi } from '@/api/OutsourceApi';
-import type { LatestOutsourcePricing, OutsourceDefaultQty } from '@/api/OutsourceOrder';
+import type { LatestOutsourcePricing, OutsourceDefaultQty, OutsourceOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import type { UserStore } from '@/app/UserStore';
@@ -12,46 +12,68 @@ import { openCells, skuQty } from '../skuCells';
 import { checkOneStep, named, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
 import { noReceipt } from './receiptDraft';
 
-export type Process = { productionOrderId: number; processId: number };
+export type Process = { productionOrderId?: number; processId?: number };
 
 /** Without a latest order when the factory never did the process. */
 type Pricing = { latest?: LatestOutsourcePricing | null };
 
+/** The orders of a process, and what of each colour and size has not gone out with any of them. */
+type Progress = { orders: readonly OutsourceOrder[]; lines: readonly OutsourceDefaultQty[] };
+
+/** An order that was voided is none. */
+export const hasOrder = (orders: readonly OutsourceOrder[]) =>
+  orders.some(({ status }) => status !== 'CANCELLED');
+
 /** Goods of a process that nobody wrote an outsource order for: the order is made together with its receipt. */
 export class OneStepReceipt {
-  readonly editor: Editor<OneStepDraft, readonly OutsourceDefaultQty[]>;
+  readonly editor: Editor<OneStepDraft, Progress>;
   /** The factory's last price for the process, if it ever did it. */
   readonly pricing: LoadedRecord<Pricing>;
 
-  constructor(api: OutsourceApi, { user }: UserStore, processOf: () => Process) {
-    const staffId = Number(user?.staffId);
+  constructor(api: OutsourceApi, { staff }: UserStore, { productionOrderId = 0, processId = 0 }: Process) {
     const blank = (): OneStepDraft => ({
       ...noReceipt(),
-      ...(staffId > 0 && { receiverId: staffId, receiverName: user?.userName || user?.loginName || '' }),
+      ...(staff && { receiverId: staff.id, receiverName: staff.name }),
       factoryName: '',
     });
-    this.editor = new Editor<OneStepDraft, readonly OutsourceDefaultQty[]>({
+    this.editor = new Editor<OneStepDraft, Progress>({
       start: blank,
       read: async () => {
-        const { productionOrderId, processId } = processOf();
-        return (await api.getOutsourceDefaultQty(productionOrderId, processId)).rows.map(named);
+        // Opened for no production order it has no orders.
+        if (!productionOrderId) return { orders: [], lines: [] };
+        const page = { pageNo: 1, pageSize: 100 };
+        const { rows: orders } = await api.listOutsourceOrders({ productionOrderId, processId, ...page });
+        // With an order there is nothing to do here, unless it is the one that was just made here.
+        if (hasOrder(orders) && !this.lines.length) return { orders, lines: [] };
+        const { rows } = await api.getOutsourceDefaultQty(productionOrderId, processId);
+        return { orders, lines: rows.map(named) };
       },
-      draftOf: lines => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
-      openLines: ({ qty }, lines) => openCells(lines, qty),
-      check: draft => checkOneStep(draft, this.lines),
+      draftOf: ({ lines }) => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
+      openLines: ({ qty }, { lines }) => openCells(lines, qty),
+      check: draft =>
+        hasOrder(this.orders)
+          ? t('outsourceOrder.oneStepReceive.orderMeanwhile')
+          : checkOneStep(draft, this.lines),
       send: draft =>
-        api.recoverWithCreateOutsourceOrder({ ...processOf(), ...oneStepBody(draft, this.lines) }),
-      failed: t('outsourceOrder.oneStepReceive.loadDefaultQtyFailed'),
+        api.recoverWithCreateOutsourceOrder({
+          ...{ productionOrderId, processId },
+          ...oneStepBody(draft, this.lines),
+        }),
+      failed: t('outsourceOrder.receive.loadOrdersFailed'),
     });
     this.pricing = new LoadedRecord<Pricing>(
-      async factoryId => ({ latest: await api.getLatestOutsourcePricing(processOf().processId, factoryId) }),
+      async factoryId => ({ latest: await api.getLatestOutsourcePricing(processId, factoryId) }),
       { onLoad: ({ latest }) => this.propose(latest?.unitPrice) },
     );
     makeAutoObservable(this, { editor: false, pricing: false });
   }
 
-  get lines(): readonly OutsourceDefaultQty[] {
-    return this.editor.record.value ?? [];
+  get orders() {
+    return this.editor.saved?.orders ?? [];
+  }
+
+  get lines() {
+    return this.editor.saved?.lines ?? [];
   }
 
   get planned() {

@@ -41,6 +41,11 @@ export class OrderReceipt {
     return this.editor.record.value;
   }
 
+  /** Others may have voided it since it was opened. */
+  get isVoided() {
+    return this.order?.status === 'CANCELLED';
+  }
+
   get lines() {
     return this.order?.skuItems ?? [];
   }

@@ -8,6 +8,7 @@ import type { OrderReceipt } from './OrderReceipt';
 export const OrderReceiveBar = observer(({ receipt }: { receipt: OrderReceipt }) => {
   const navigation = useNavigation();
   const { t } = useI18n();
+  if (receipt.isVoided) return null;
   return (
     <ActionBar>
       <Button

@@ -14,6 +14,7 @@ import { OrderReceipt } from './OrderReceipt';
 import { OrderReceiveBar } from './OrderReceiveBar';
 import { ReceivedQtyCard } from './ReceivedQtyCard';
 import { ReceiverRow } from './ReceiverRow';
+import { VoidedBanner } from './VoidedBanner';
 
 @injectable()
 class OutsourceOrderReceiveStore {
@@ -37,6 +38,7 @@ const OutsourceOrderReceive = observer(() => {
       id={outsourceOrderId}
       footer={<OrderReceiveBar receipt={receipt} />}
     >
+      <VoidedBanner receipt={receipt} />
       <Card>
         <Facts>
           <LabelValue label={t('outsourceOrder.detail.title')} value={order?.orderCode} />

@@ -1,4 +1,4 @@
-import { container } from '@/app/storeContainer';
+import { container, Opened } from '@/app/storeContainer';
 import { fakeServer } from '@/services/fakeServer';
 import { OutsourceReceiveStore } from './OutsourceReceiveStore';
 
@@ -18,8 +18,8 @@ test.each<[way: string | undefined, orders: object | undefined]>([
   [undefined, undefined],
 ])('goods come in by way of "%s" where the server answers %j', async (way, data) => {
   fakeServer({ code: 0, data });
-  const store = container.resolve(OutsourceReceiveStore);
-  store.start({ productionOrderId: 1, processId: 2 });
-  await store.orders.reload();
+  const opened = { useValue: new Opened({ productionOrderId: 1, processId: 2 }) };
+  const store = container.createChildContainer().register(Opened, opened).resolve(OutsourceReceiveStore);
+  await store.oneStep.editor.record.reload();
   expect(store.way).toBe(way);
 });

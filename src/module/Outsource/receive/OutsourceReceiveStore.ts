@@ -1,54 +1,45 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, reaction } from 'mobx';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { confirm } from '@/components/confirm';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { canReceive } from '../outsourceStatus';
 import { byFactory } from './byFactory';
-import { OneStepReceipt, type Process } from './OneStepReceipt';
+import { hasOrder, OneStepReceipt } from './OneStepReceipt';
 import { OrderReceipt } from './OrderReceipt';
 
 @injectable()
 export class OutsourceReceiveStore {
-  private process: Partial<Process> = {};
-  /** The orders of the process. */
-  readonly orders = new LoadedRecord(() => this.fetchOrders(), {
-    failed: t('outsourceOrder.receive.loadOrdersFailed'),
-    onLoad: () => {
-      this.orderId ??= this.factories[0]?.orders[0].id;
-    },
-  });
   orderId?: number = undefined;
   readonly receipt: OrderReceipt;
+  /** Reads the orders of the process, too: which way goods come in depends on them. */
   readonly oneStep: OneStepReceipt;
 
   constructor(
-    private readonly api: OutsourceApi,
+    api: OutsourceApi,
     user: UserStore,
+    private readonly opened: Opened<ParamsOf<'OutsourceReceive'>>,
   ) {
     this.receipt = new OrderReceipt(api, {
       isPriced: false,
       failed: t('outsourceOrder.receive.loadDetailFailed'),
     });
-    this.oneStep = new OneStepReceipt(api, user, () => this.process as Process);
-    makeAutoObservable<OutsourceReceiveStore, 'api'>(this, {
-      ...{ api: false, orders: false, receipt: false, oneStep: false },
+    this.oneStep = new OneStepReceipt(api, user, opened.params);
+    makeAutoObservable<OutsourceReceiveStore, 'opened'>(this, {
+      ...{ opened: false, receipt: false, oneStep: false },
     });
-  }
-
-  /** For the screen, when it opens. */
-  start(process: Partial<Process>) {
-    this.process = process;
+    reaction(
+      () => this.oneStep.orders,
+      () => this.setOrder(this.orderId ?? this.factories[0]?.orders[0].id),
+    );
   }
 
   /** An order that others have completed meanwhile stays for as long as it is chosen. */
   get factories() {
-    return byFactory(
-      (this.orders.value ?? []).filter(order => canReceive(order) || order.id === this.orderId),
-    );
+    return byFactory(this.oneStep.orders.filter(order => canReceive(order) || order.id === this.orderId));
   }
 
   get factory() {
@@ -57,18 +48,21 @@ export class OutsourceReceiveStore {
 
   /** How goods of the process can be taken in; nothing until its orders are known. */
   get way(): 'order' | 'oneStep' | 'none' | undefined {
-    const { value, loading } = this.orders;
-    const { productionOrderId, processId } = this.process;
-    if (this.oneStep.editor.submit.isLeaving) return 'oneStep';
-    if (!value || loading.kind === 'open') return undefined;
+    const { saved, submit } = this.oneStep.editor;
+    const { productionOrderId, processId } = this.opened.params;
+    if (submit.isBusy) return 'oneStep';
+    if (!saved) return undefined;
     if (this.factories.length) return 'order';
-    if (this.hasOrders || !productionOrderId || !processId) return 'none';
-    // After a failed re-reading there may be an order by now: a second one for the same goods must not be made.
-    return loading.error ? undefined : 'oneStep';
+    return this.hasOrders || !productionOrderId || !processId ? 'none' : 'oneStep';
   }
 
   get hasOrders() {
-    return !!this.orders.value?.some(({ status }) => status !== 'CANCELLED');
+    return hasOrder(this.oneStep.orders);
+  }
+
+  /** Somebody has written an order while goods without one were entered here. */
+  get isOvertaken() {
+    return this.hasOrders && this.oneStep.editor.isTouched;
   }
 
   async choose(order: OutsourceOrder) {
@@ -81,20 +75,7 @@ export class OutsourceReceiveStore {
     this.setOrder(order.id);
   }
 
-  private setOrder(id: number) {
+  private setOrder(id?: number) {
     this.orderId = id;
-  }
-
-  private async fetchOrders() {
-    const { productionOrderId, processId } = this.process;
-    // Opened for no production order it has none.
-    if (!productionOrderId) return [];
-    const page = await this.api.listOutsourceOrders({
-      productionOrderId,
-      processId,
-      pageNo: 1,
-      pageSize: 100,
-    });
-    return page.rows;
   }
 }

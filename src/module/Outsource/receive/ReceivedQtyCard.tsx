@@ -14,6 +14,7 @@ export const ReceivedQtyCard = observer(({ receipt }: { receipt: OrderReceipt })
       pending={receipt.pending}
       received={receipt.receivedMeanwhile}
       canFill
+      disabled={receipt.isVoided}
       emptyText={t('outsourceOrder.receive.noPending')}
     />
   );
