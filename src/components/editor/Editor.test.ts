@@ -53,6 +53,18 @@ test('what a colleague has handed out meanwhile is shown, and goes out only when
   expect(server.given).toEqual([4]);
 });
 
+test('what was typed before a colleague was quicker is not sent either, however quietly that was read', async () => {
+  const { server, editor, save } = await handOut();
+  runInAction(() => editor.set({ qty: 9 }));
+  server.lacking = 4;
+  await editor.reloadQuietly();
+  await save();
+  expect(server.given).toEqual([]);
+  expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '平纹布 10 → 4');
+  await save();
+  expect(server.given).toEqual([9]);
+});
+
 test('what was stored without an answer ends as a success as soon as that is known', async () => {
   const { server, editor, save, navigation } = await handOut();
   server.isAnswerLost = true;

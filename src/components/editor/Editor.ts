@@ -52,6 +52,8 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   private untouched: Draft;
   /** What nobody has answered, until the record tells whether it has been stored. */
   private lost?: Sent<Draft, Saved, Result> = undefined;
+  /** What was open when the user began, or was told last. */
+  private known?: Saved = undefined;
   readonly submit = new Submit();
   readonly record: LoadedRecord<Saved>;
 
@@ -156,20 +158,20 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   /** Reads the record where it may be another by now. With false the user has to look at his entries again. */
   private async catchUp() {
     if (!this.isBehind) return true;
-    const { record, saved } = this;
+    const { record, lost } = this;
     const draft = toJS(this.draft);
-    const { lost } = this;
     if (!record.loading.kind) record.reloadQuietly();
     await when(() => !record.loading.kind);
     if (record.loading.error) throw new Error(record.loading.error);
     if (lost && !this.lost) return false;
-    return !this.hasMoved(draft, saved) && this.isRight();
+    return !this.hasMoved(draft) && this.isRight();
   }
 
   /** Tells which lines that were about to be sent are not open as they were. */
-  private hasMoved(draft: Draft, before?: Saved) {
+  private hasMoved(draft: Draft) {
     const linesOf = (saved?: Saved) => (saved && this.options.openLines?.(draft, saved)) ?? [];
-    const changed = changedLines(linesOf(before), linesOf(this.saved));
+    const changed = changedLines(linesOf(this.known), linesOf(this.saved));
+    this.known = this.saved;
     if (!changed.length) return false;
     const lines = changed.map(
       ({ name, before, now }) => `${name} ${formatNumber(before)} → ${formatNumber(now)}`,
@@ -183,11 +185,13 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     this.draft = toJS(draft);
     this.errors = {};
     this.lost = undefined;
+    this.known = this.saved;
   }
 
   private follow(saved: Saved) {
     const filled = this.options.draftOf?.(saved);
     if (this.lost && this.isStored(this.lost, saved, filled)) this.finish(this.lost);
+    this.known ??= saved;
     if (!filled) return;
     this.draft = merge(toJS(this.untouched), toJS(this.draft), filled);
     this.untouched = filled;
@@ -202,10 +206,11 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   private finish({ draft, options }: Sent<Draft, Saved, Result>) {
     this.lost = undefined;
     if (!isSame(draft, this.draft)) return;
+    const ending = { ...options, ask: undefined, lookAt: undefined, busy: '' };
     when(
       () => !this.submit.isBusy,
       // The record says as much as the answer would have.
-      () => void this.submit.run(async () => this.saved as Result, { ...options, ask: undefined, busy: '' }),
+      () => void this.submit.run(async () => this.saved as Result, ending),
     );
   }
 }
