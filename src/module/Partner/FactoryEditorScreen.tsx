@@ -1,7 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { FactoryEditorScreenStore, needsPhone } from './FactoryEditorScreenStore';
@@ -9,10 +7,8 @@ import { PartnerEditorPage } from './PartnerEditorPage';
 
 const FactoryEditor = observer(() => {
   const { form } = useLocalStore<FactoryEditorScreenStore>();
-  const { factory, mode } = useParams<'FactoryEditor'>();
   const { t } = useI18n();
   const { editor } = form;
-  useState(() => form.start(factory, mode === 'view'));
   return (
     <PartnerEditorPage kind="factory" store={form} needsPhone={needsPhone(editor.saved)}>
       <ChoiceRow

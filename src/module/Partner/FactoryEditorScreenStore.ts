@@ -1,6 +1,7 @@
 import { type Factory, FactoryApi } from '@/api/FactoryApi';
 import { t } from '@/app/i18n/i18n';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { PartnerEditor } from './PartnerEditor';
 import { type PartnerDraft, partnerBody, partnerDraft } from './partnerDraft';
@@ -45,24 +46,26 @@ function bodyOf(draft: FactoryDraft, saved?: Factory) {
 
 @injectable()
 export class FactoryEditorScreenStore {
-  readonly form = new PartnerEditor(
-    new Editor<FactoryDraft, Factory, Factory>({
-      start: draftOf,
-      read: id => this.api.getFactoryById(id),
-      draftOf,
-      check,
-      send: (draft, saved) =>
-        saved
-          ? this.api.updateFactory(saved.id, bodyOf(draft, saved))
-          : this.api.createFactory(bodyOf(draft)),
-      isUnversioned: true,
-    }),
-    {
-      setStatus: (id, status) => this.api.setFactoryStatus(id, status, { needsData: true }),
-      list: ['FactoryList'],
-      leave: ({ returnTo }) => returnTo('FactoryList'),
-    },
-  );
+  readonly form: PartnerEditor<FactoryDraft, Factory>;
 
-  constructor(private readonly api: FactoryApi) {}
+  constructor(api: FactoryApi, { params }: Opened<ParamsOf<'FactoryEditor'>>) {
+    this.form = new PartnerEditor(
+      new Editor<FactoryDraft, Factory, Factory>({
+        start: draftOf,
+        read: id => api.getFactoryById(id),
+        draftOf,
+        check,
+        send: (draft, saved) =>
+          saved ? api.updateFactory(saved.id, bodyOf(draft, saved)) : api.createFactory(bodyOf(draft)),
+        isUnversioned: true,
+      }),
+      {
+        partner: params.factory,
+        isReadOnly: params.mode === 'view',
+        setStatus: (id, status) => api.setFactoryStatus(id, status, { needsData: true }),
+        list: ['FactoryList'],
+        leave: ({ returnTo }) => returnTo('FactoryList'),
+      },
+    );
+  }
 }

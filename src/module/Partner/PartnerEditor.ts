@@ -7,6 +7,9 @@ import { switchOver } from '@/components/statusList/switchOver';
 import type { PartnerDraft } from './partnerDraft';
 
 type Options<Partner> = {
+  /** Whom the form was opened for; a new one is made without it. */
+  partner?: Partner;
+  isReadOnly: boolean;
   setStatus: (id: number, status: PartnerStatus) => Promise<unknown>;
   list: Target;
   /** Goes back, with the partner as it was saved; without one only its status has changed. */
@@ -15,24 +18,20 @@ type Options<Partner> = {
 
 /** The form of a supplier or a factory: at first only to be read, if it was opened so. */
 export class PartnerEditor<Draft extends PartnerDraft, Partner extends PartnerFields> {
-  isReadOnly = false;
+  isReadOnly: boolean;
 
   constructor(
     readonly editor: Editor<Draft, Partner, Partner>,
     private readonly options: Options<Partner>,
   ) {
+    const { partner, isReadOnly } = options;
+    this.isReadOnly = !!partner && isReadOnly;
+    if (partner) editor.goOnWith(partner);
     makeAutoObservable<PartnerEditor<Draft, Partner>, 'options'>(this, { editor: false, options: false });
   }
 
   get isDisabled() {
     return this.editor.saved?.status === 'INACTIVE';
-  }
-
-  /** For the screen, when it opens. */
-  start(partner: Partner | undefined, isReadOnly: boolean) {
-    if (!partner) return;
-    this.isReadOnly = isReadOnly;
-    this.editor.goOnWith(partner);
   }
 
   edit() {

@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import type { MaterialType } from '@/api/records';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { FieldRow } from '@/components/form/FieldRow';
 import { PickedName } from '@/components/picker/PickedName';
@@ -14,15 +12,9 @@ import { SupplierEditorScreenStore } from './SupplierEditorScreenStore';
 const offeredTypes: MaterialType[] = ['FABRIC', 'ACCESSORY'];
 
 const SupplierEditor = observer(() => {
-  const store = useLocalStore<SupplierEditorScreenStore>();
-  const { supplier, mode, prefilledName = '', prefilledType = [] } = useParams<'SupplierEditor'>();
+  const { form } = useLocalStore<SupplierEditorScreenStore>();
   const { t } = useI18n();
-  const { form } = store;
   const { editor } = form;
-  useState(() => {
-    form.start(supplier, mode === 'view');
-    if (mode === 'create') store.startFor(prefilledName, prefilledType);
-  });
   const { types, grade } = editor.draft;
 
   const pickTypes = () =>

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { Card } from '@/components/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
@@ -12,11 +11,9 @@ import { OtherMaterialEditorScreenStore } from './OtherMaterialEditorScreenStore
 
 const OtherMaterialEditor = observer(() => {
   const store = useLocalStore<OtherMaterialEditorScreenStore>();
-  const { material } = useParams<'OtherMaterialEditor'>();
   const navigation = useNavigation();
   const { t } = useI18n();
   const { editor } = store;
-  useState(() => material && editor.goOnWith(material));
   const { saved } = editor;
   return (
     <EditorPage

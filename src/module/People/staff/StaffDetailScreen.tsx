@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -25,7 +24,6 @@ const StaffDetail = observer(() => {
   const { staff } = useParams<'StaffDetail'>();
   const navigation = useNavigation();
   const { editor } = form;
-  useState(() => form.startFrom(staff));
   return (
     <EditorPage
       title="用户详情"

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { Department } from '@/api/CorePlatformApi';
 import { type Role, type Staff, StaffApi } from '@/api/StaffApi';
-import type { Navigation } from '@/app/navigation/useNavigation';
-import { injectable } from '@/app/storeContainer';
+import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { WordList } from '@/components/WordList';
 import { saving } from '../saving';
@@ -29,7 +29,12 @@ export class StaffForm {
   private department?: Department = undefined;
   private roles: readonly Role[] = [];
 
-  constructor(private readonly api: StaffApi) {
+  constructor(
+    private readonly api: StaffApi,
+    { params: { staff } }: Opened<Partial<ParamsOf<'StaffDetail'>>>,
+  ) {
+    // Shown until the record has been read.
+    if (staff?.roleids) this.editor.goOnWith(staff);
     makeAutoObservable<StaffForm, 'api' | 'department' | 'roles'>(this, {
       api: false,
       editor: false,
@@ -49,11 +54,6 @@ export class StaffForm {
     const nameOf = (id: number) =>
       this.roleNames.wordFor(id, this.roles.find(role => role.id === id)?.name || '—');
     return this.editor.draft.roles.map(({ id }) => ({ id, name: nameOf(id) }));
-  }
-
-  /** Shows the user of a list row until the record has been read. */
-  startFrom(staff: Staff) {
-    if (staff.roleids) this.editor.goOnWith(staff);
   }
 
   setDepartment(department?: Department) {

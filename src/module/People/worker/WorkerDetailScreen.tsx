@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
@@ -20,7 +19,6 @@ const WorkerDetail = observer(() => {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { editor } = form;
-  useState(() => form.startFrom(worker));
   return (
     <EditorPage
       title="工人详情"

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { AddButton } from '@/components/AddButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
@@ -13,14 +12,9 @@ import { ProductionOrderListScreenStore } from './ProductionOrderListScreenStore
 
 const ProductionOrderList = observer(() => {
   const store = useLocalStore<ProductionOrderListScreenStore>();
-  const { initialStatuses } = useParams<'ProductionOrderList'>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
   const showChipActions = useProductionOrderChipActions();
-
-  useEffect(() => {
-    if (initialStatuses?.length) store.filter.apply({ ...store.filter.read(), statuses: initialStatuses });
-  }, [store, initialStatuses]);
 
   return (
     <Page

@@ -1,5 +1,6 @@
 import type { ProductionOrderStatus } from '@/api/ProductionOrder';
 import { t } from '@/app/i18n/i18n';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { today } from '@/components/date/day';
 import type { FilterField } from '@/components/filter/filterField';
 import { ListFilter } from '@/components/filter/ListFilter';
@@ -52,5 +53,12 @@ const schema = (): FilterField<ProductionOrderFilterValue>[] => [
   },
 ];
 
-export const productionOrderFilter = (onChange: () => unknown) =>
-  new ListFilter<ProductionOrderFilterValue>({ fields: schema, defaults, onChange });
+/** Opened for certain statuses, the list shows those. */
+export const productionOrderFilter = (
+  { initialStatuses: statuses }: ParamsOf<'ProductionOrderList'>,
+  onChange: () => unknown,
+) =>
+  new ListFilter<ProductionOrderFilterValue>({
+    ...{ fields: schema, defaults, onChange },
+    chosen: statuses?.length ? { statuses } : undefined,
+  });

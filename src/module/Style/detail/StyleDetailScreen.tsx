@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { StyleDetailScreenStore } from './StyleDetailScreenStore';
@@ -8,8 +7,7 @@ import { StyleRecord } from './StyleRecord';
 
 const StyleDetail = observer(() => {
   const store = useLocalStore<StyleDetailScreenStore>();
-  const { styleId, mode } = useParams<'StyleDetail'>();
-  useState(() => mode === 'create' && store.enterEdit());
+  const { styleId } = useParams<'StyleDetail'>();
   useResult('StyleDetail', ['selectedColorList', 'selectedSizeList'], chosen => {
     if (chosen.selectedColorList) store.setAxis('colorList', chosen.selectedColorList);
     if (chosen.selectedSizeList) store.setAxis('sizeList', chosen.selectedSizeList);

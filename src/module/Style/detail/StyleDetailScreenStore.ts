@@ -2,8 +2,8 @@ import { makeAutoObservable } from 'mobx';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import type { StyleAxisItem, StyleDetail } from '@/api/Style';
 import { t } from '@/app/i18n/i18n';
-import type { Navigation } from '@/app/navigation/useNavigation';
-import { injectable } from '@/app/storeContainer';
+import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { confirmDiscard } from '@/components/confirm';
 import { Editor } from '@/components/editor/Editor';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
@@ -23,7 +23,7 @@ export type StyleTab = 'info' | 'bom' | 'process' | 'spec' | 'related';
 
 @injectable()
 export class StyleDetailScreenStore {
-  isEditing = false;
+  isEditing: boolean;
   tab: StyleTab = 'info';
   readonly editor = new Editor<StyleEditForm, StyleDetail, StyleDetail>({
     start: createEmptyForm,
@@ -39,7 +39,11 @@ export class StyleDetailScreenStore {
     stepsInOrder((await this.api.getDresStyleProcessRoute(id))?.items),
   );
 
-  constructor(private readonly api: ProductCenterApi) {
+  constructor(
+    private readonly api: ProductCenterApi,
+    { params }: Opened<ParamsOf<'StyleDetail'>>,
+  ) {
+    this.isEditing = params.mode === 'create';
     makeAutoObservable<StyleDetailScreenStore, 'api'>(this, {
       editor: false,
       processRoute: false,

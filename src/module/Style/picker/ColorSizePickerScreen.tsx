@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
@@ -24,7 +23,6 @@ const ColorSizePicker = observer(() => {
   const { returnTo } = useNavigation();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  useState(() => store.start(params));
   const { blocks, selected } = store;
   const kind = params.mode === 'color' ? 'Color' : 'Size';
   useLeaveGuard({ isTouched: store.isTouched, submit: store.leaving });

@@ -2,36 +2,38 @@ import { makeAutoObservable, observable } from 'mobx';
 import { CorePlatformApi } from '@/api/CorePlatformApi';
 import type { StyleAxisItem } from '@/api/Style';
 import { t } from '@/app/i18n/i18n';
-import { injectable } from '@/app/storeContainer';
+import type { ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { LocalSearch } from '@/components/list/LocalSearch';
 import { Selection } from '@/components/picker/Selection';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { Toast } from '@/components/Toast';
 import { sortMatrixAxesByDisorder } from '../axisOrder';
-import type { StyleRoutes } from '../routes';
-import { type AxisApi, fetchAxisBlocks } from './axisBlocks';
+import { fetchAxisBlocks } from './axisBlocks';
 
 const sidOf = ({ sid }: StyleAxisItem) => String(sid);
 
 @injectable()
 export class ColorSizePickerScreenStore {
   readonly search = new LocalSearch();
-  readonly blocks = new LoadedRecord(() => fetchAxisBlocks(this.lists));
+  readonly blocks = new LoadedRecord(() => this.fetchBlocks());
   /** Nothing is sent from here, but the screen is left with a result. */
   readonly leaving = observable({ isBusy: false, isLeaving: false });
   /** What the dictionary does not offer stays chosen as it came. */
-  private selection = new Selection<StyleAxisItem>(sidOf);
-  private locked = new Set<number>();
-  private lists!: AxisApi;
+  private readonly selection: Selection<StyleAxisItem>;
 
-  constructor(private readonly api: CorePlatformApi) {
-    makeAutoObservable<ColorSizePickerScreenStore, 'api' | 'locked' | 'lists'>(this, {
+  constructor(
+    private readonly api: CorePlatformApi,
+    private readonly opened: Opened<ParamsOf<'ColorSizePicker'>>,
+  ) {
+    this.selection = new Selection(sidOf, opened.params.initialItems);
+    makeAutoObservable<ColorSizePickerScreenStore, 'api' | 'opened' | 'selection'>(this, {
       search: false,
       blocks: false,
       leaving: false,
+      selection: false,
       api: false,
-      locked: false,
-      lists: false,
+      opened: false,
     });
   }
 
@@ -41,17 +43,6 @@ export class ColorSizePickerScreenStore {
 
   get isTouched() {
     return this.selection.isTouched;
-  }
-
-  /** For the screen, when it opens. */
-  start({ mode, initialItems, lockedSids }: StyleRoutes['ColorSizePicker']) {
-    const { api } = this;
-    this.lists =
-      mode === 'color'
-        ? { listGroups: page => api.listColorGroups(page), listItems: page => api.listColors(page) }
-        : { listGroups: page => api.listSizeGroups(page), listItems: page => api.listSizes(page) };
-    this.locked = new Set(lockedSids);
-    this.selection = new Selection(sidOf, initialItems);
   }
 
   takeResult() {
@@ -64,7 +55,7 @@ export class ColorSizePickerScreenStore {
   }
 
   isLocked({ sid }: StyleAxisItem) {
-    return this.locked.has(sid);
+    return this.opened.params.lockedSids.includes(sid);
   }
 
   toggle(item: StyleAxisItem) {
@@ -76,5 +67,14 @@ export class ColorSizePickerScreenStore {
     for (const item of items)
       if (this.isChosen(item) !== isChosen && (isChosen || !this.isLocked(item))) this.selection.toggle(item);
     if (!isChosen && items.some(item => this.isChosen(item))) Toast.show(t('colorSizePicker.lockedHint'));
+  }
+
+  private fetchBlocks() {
+    const { api } = this;
+    return fetchAxisBlocks(
+      this.opened.params.mode === 'color'
+        ? { listGroups: page => api.listColorGroups(page), listItems: page => api.listColors(page) }
+        : { listGroups: page => api.listSizeGroups(page), listItems: page => api.listSizes(page) },
+    );
   }
 }
