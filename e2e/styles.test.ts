@@ -77,7 +77,7 @@ scenario(
     await sample.spoil({ path: 'dres-style/page', status: 500 });
     await switchOver(page, '启用', 'K105');
     await told(page, '已启用');
-    await told(page, '服务器开小差了，请稍后重试(500)');
+    await page.getByText('未能更新').waitFor();
     const [record] = (await sample.control<{ code: string; flag: number }[]>('GET', 'records/style')).filter(
       ({ code }) => code === 'K105',
     );

@@ -28,6 +28,9 @@ export function readPage<T>(
   return { rows: Array.isArray(rows) ? rows : [], total: total === undefined ? total : Number(total) || 0 };
 }
 
+/** How many rows a list has, when nothing else of it is needed. */
+export const totalOf = async (asked: Promise<Page<unknown>>) => (await asked).total;
+
 /** Some endpoints send all rows at once, in either form. */
 export type ListOrPage<T> = T[] | PageData<T>;
 

@@ -3,6 +3,7 @@ import { t } from '@/app/i18n/i18n';
 import { errorText } from '@/services/http';
 import { countChanges } from './changes';
 import { tellFailure } from './failure';
+import { Incomplete } from './whatCame';
 
 /** 'open' asks something new. The others ask the same again: 'refresh' by hand, 'quiet' without a sign. */
 export type LoadKind = 'open' | 'refresh' | 'quiet';
@@ -75,21 +76,24 @@ export class Loading {
 
   async run<T>(kind: LoadKind, ask: () => Promise<T>, take: (answer: T) => void, drop: () => void) {
     const isCurrent = this.start(kind);
+    const accept = (answer: T) =>
+      runInAction(() => {
+        take(answer);
+        this.isLoaded = true;
+      });
     // A screen that opens may ask several times in one go; one request serves them all.
     await Promise.resolve();
     if (!isCurrent()) return;
     try {
       const answer = await ask();
       if (!isCurrent()) return;
-      runInAction(() => {
-        take(answer);
-        this.isLoaded = true;
-      });
+      accept(answer);
       this.end();
     } catch (error) {
       if (!isCurrent()) return;
       const isAskedFor = this.isLoaded && this.kind === 'refresh';
-      if (!this.isLoaded) runInAction(drop);
+      if (error instanceof Incomplete) accept(error.value);
+      else if (!this.isLoaded) runInAction(drop);
       this.end(error);
       // Whoever asked by hand is answered. Every other failure stands where the content is, or above it.
       if (isAskedFor) tellFailure(error, 'toast', this.failed);

@@ -7,11 +7,13 @@ import { switchOver } from './switchOver';
 export type StatusKey = 'all' | 'enabled' | 'disabled';
 
 type Options<T, Field extends keyof T> = {
-  /** Where the record has its status. One without a status counts as enabled. */
+  /** Where the record has its status. */
   field: Field;
   /** What the server calls the two. */
   enabled: NonNullable<T[Field]>;
   disabled: NonNullable<T[Field]>;
+  /** What a record without a status counts as; enabled, unless given. */
+  unset?: NonNullable<T[Field]>;
   nameOf: (record: T) => string;
   /** Asks for all records when no status is given. */
   fetchPage: (page: PageQuery, status: NonNullable<T[Field]> | undefined) => Promise<PageAnswer<T>>;
@@ -44,9 +46,9 @@ export class StatusList<T extends { id: number }, Field extends keyof T = keyof 
   }
 
   isEnabled(record: T) {
-    const { field, disabled } = this.options;
+    const { field, enabled, disabled, unset = enabled } = this.options;
     // Some records carry the number as a text.
-    return String(record[field]) !== String(disabled);
+    return String(record[field] ?? unset) !== String(disabled);
   }
 
   /** The change of its status is on its way. */

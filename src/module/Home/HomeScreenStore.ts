@@ -3,7 +3,7 @@ import { DashboardApi, type TaskStatus } from '@/api/DashboardApi';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrderStatus } from '@/api/OutsourceOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
-import type { Page } from '@/api/readPage';
+import { totalOf } from '@/api/readPage';
 import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
 import { whatCame } from '@/components/load/whatCame';
@@ -78,14 +78,14 @@ export class HomeScreenStore {
     const firstRow = { pageNo: 1, pageSize: 1 };
     const atWork = { ...firstRow, statuses: ['IN_PROGRESS' as const] };
     const away = { ...firstRow, statusList: atFactories, ...lastFiveYears() };
-    const came = await whatCame({
-      pendingCount: this.schedules.listSourceStyles(firstRow).then(totalOf),
-      inProgressCount: this.productionOrders.listProductionOrders(atWork).then(totalOf),
-      outsourceInTransitCount: this.outsourcing.listOutsourceOrders(away).then(totalOf),
-      stockAlertCount: this.dashboard.getInventoryAlerts().then(({ rows }) => rows.length),
-    });
-    return { ...this.counts.value, ...came };
+    return whatCame<HomeCounts>(
+      {
+        pendingCount: totalOf(this.schedules.listSourceStyles(firstRow)),
+        inProgressCount: totalOf(this.productionOrders.listProductionOrders(atWork)),
+        outsourceInTransitCount: totalOf(this.outsourcing.listOutsourceOrders(away)),
+        stockAlertCount: this.dashboard.getInventoryAlerts().then(({ rows }) => rows.length),
+      },
+      this.counts.value,
+    );
   }
 }
-
-const totalOf = ({ total }: Page<unknown>) => total;

@@ -1,6 +1,7 @@
 import { CustomerApi } from '@/api/CustomerApi';
 import { FactoryApi } from '@/api/FactoryApi';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
+import { totalOf } from '@/api/readPage';
 import { SupplierApi } from '@/api/SupplierApi';
 import { injectable } from '@/app/storeContainer';
 import { whatCame } from '@/components/load/whatCame';
@@ -32,16 +33,17 @@ export class MineScreenStore {
   ) {}
 
   private async fetchCounts(): Promise<RecordCounts> {
-    const pages = await whatCame({
-      styleCount: this.products.queryDresStylePage({ ...firstRow, flag: 0 }),
-      fabricCount: this.products.queryFabricPage({ ...firstRow, flag: 1 }),
-      accessoryCount: this.products.queryAccessoryPage({ ...firstRow, status: 'active' }),
-      otherMaterialCount: this.products.queryOtherMaterialPage({ ...firstRow, flag: 1 }),
-      supplierCount: this.suppliers.querySupplierFullPage({ ...firstRow, status: 'ACTIVE' }),
-      customerCount: this.customers.getPage(firstRow),
-      factoryCount: this.factories.queryFactoryPage({ ...firstRow, status: 'ACTIVE' }),
-    });
-    const counted = Object.entries(pages).map(([name, page]) => [name, page.total]);
-    return { ...this.counts.value, ...Object.fromEntries(counted) };
+    return whatCame<RecordCounts>(
+      {
+        styleCount: totalOf(this.products.queryDresStylePage({ ...firstRow, flag: 0 })),
+        fabricCount: totalOf(this.products.queryFabricPage({ ...firstRow, flag: 1 })),
+        accessoryCount: totalOf(this.products.queryAccessoryPage({ ...firstRow, status: 'active' })),
+        otherMaterialCount: totalOf(this.products.queryOtherMaterialPage({ ...firstRow, flag: 1 })),
+        supplierCount: totalOf(this.suppliers.querySupplierFullPage({ ...firstRow, status: 'ACTIVE' })),
+        customerCount: totalOf(this.customers.getPage(firstRow)),
+        factoryCount: totalOf(this.factories.queryFactoryPage({ ...firstRow, status: 'ACTIVE' })),
+      },
+      this.counts.value,
+    );
   }
 }

@@ -5,6 +5,7 @@ import { useTheme } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { Figure, Figures } from '@/components/material/Figures';
 import { Page } from '@/components/Page';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
@@ -37,7 +38,8 @@ const StaffAuth = observer(() => {
 export const StaffAuthScreen = withLocalStore(StaffAuth, StaffAuthScreenStore);
 
 const Counts = observer(() => {
-  const { authorized, unauthorized } = useLocalStore<StaffAuthScreenStore>().counts.value ?? {};
+  const { counts } = useLocalStore<StaffAuthScreenStore>();
+  const { authorized, unauthorized } = counts.value ?? {};
   const { colors } = useTheme();
   const isKnown = authorized !== undefined && unauthorized !== undefined;
   return (
@@ -47,6 +49,7 @@ const Counts = observer(() => {
         <Figure label="未授权" value={unauthorized ?? '—'} color={colors.textWarning} />
         <Figure label="总员工" value={isKnown ? authorized + unauthorized : '—'} />
       </Figures>
+      <NotUpdated shown={counts} />
     </Card>
   );
 });

@@ -16,7 +16,7 @@ const PeopleHub = observer(() => {
   const { value, loading } = overview;
   return (
     <Page title="人员管理">
-      <NotUpdated shown={overview} />
+      {value?.users && <NotUpdated shown={overview} />}
       <RefreshScrollView isRefreshing={loading.kind === 'refresh'} onRefresh={() => overview.refresh()}>
         <EntryCard
           title="用户管理"

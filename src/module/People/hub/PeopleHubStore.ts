@@ -20,11 +20,13 @@ export class PeopleHubStore {
   ) {}
 
   private async fetchOverview(): Promise<Overview> {
-    const came = await whatCame({
-      users: this.staff.queryStaffPage({ pageNo: 1, pageSize: 5, flag: 1 }),
-      authorized: this.staff.queryStaffAuthorizationPage({ ...firstRow, flag: 1 }),
-      workers: this.workers.listWorkers({ status: 'ACTIVE' }, firstRow),
-    });
-    return { ...this.overview.value, ...came };
+    return whatCame<Overview>(
+      {
+        users: this.staff.queryStaffPage({ pageNo: 1, pageSize: 5, flag: 1 }),
+        authorized: this.staff.queryStaffAuthorizationPage({ ...firstRow, flag: 1 }),
+        workers: this.workers.listWorkers({ status: 'ACTIVE' }, firstRow),
+      },
+      this.overview.value,
+    );
   }
 }

@@ -9,6 +9,7 @@ export class StaffListScreenStore {
     field: 'flag',
     enabled: 1,
     disabled: 0,
+    unset: 0,
     nameOf: ({ name }) => name ?? '',
     fetchPage: ({ keyword, ...page }, flag) =>
       this.api.queryStaffPage({ ...page, name: keyword, flag, includeDisabled: flag === undefined }),

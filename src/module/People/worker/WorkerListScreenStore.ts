@@ -12,6 +12,7 @@ export class WorkerListScreenStore {
     field: 'status',
     enabled: 'ACTIVE',
     disabled: 'INACTIVE',
+    unset: 'INACTIVE',
     nameOf: ({ name }) => name ?? '',
     fetchPage: ({ keyword, ...page }, status) =>
       this.api.listWorkers({ keyword, status, workerType: this.type }, page),

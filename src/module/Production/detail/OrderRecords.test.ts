@@ -15,6 +15,6 @@ test('what was issued is listed latest first, and stays when one kind of materia
   const { pick } = new OrderRecords({} as WorkOrderApi, requisitions, {} as ProductionInboundApi);
   for (failing of [undefined, 'FABRIC', 'ACCESSORY']) {
     await pick.refresh();
-    expect(pick.rows.map(({ materialType }) => materialType)).toEqual(['ACCESSORY', 'FABRIC']);
+    expect(pick.value?.map(({ materialType }) => materialType)).toEqual(['ACCESSORY', 'FABRIC']);
   }
 });

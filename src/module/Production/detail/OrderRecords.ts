@@ -6,6 +6,8 @@ import type { MaterialType } from '@/api/records';
 import { type WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
+import { Incomplete } from '@/components/load/whatCame';
+import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 type OrderTab = 'workorder' | 'bom' | 'pick' | 'inbound';
 
@@ -25,13 +27,8 @@ export class OrderRecords {
     page => this.inbounds.queryPage({ productionOrderId: this.orderId, ...page }),
     shown,
   );
-  /** They come all at once: the two kinds are sorted here. */
-  readonly pick: PagedList<MaterialRequisition> = new PagedList<MaterialRequisition>(
-    () => this.fetchRequisitions(),
-    {
-      ...shown,
-      pageSize: Number.MAX_SAFE_INTEGER,
-    },
+  readonly pick: LoadedRecord<MaterialRequisition[]> = new LoadedRecord<MaterialRequisition[]>(() =>
+    this.fetchRequisitions(),
   );
 
   constructor(
@@ -54,7 +51,7 @@ export class OrderRecords {
 
   /** Fabric and accessories are issued apart; one kind shows also when the other cannot be had. */
   private async fetchRequisitions() {
-    const held = this.pick.rows;
+    const held = this.pick.value ?? [];
     const failures: unknown[] = [];
     const ask = (type: MaterialType) =>
       readAllPages(
@@ -72,6 +69,8 @@ export class OrderRecords {
     if (failures.length === found.length) throw failures[0];
     const latestFirst = (a: MaterialRequisition, b: MaterialRequisition) =>
       (b.requisitionDate ?? '').localeCompare(a.requisitionDate ?? '');
-    return { rows: found.flat().toSorted(latestFirst) };
+    const requisitions = found.flat().toSorted(latestFirst);
+    if (failures.length) throw new Incomplete(requisitions, failures[0]);
+    return requisitions;
   }
 }

@@ -9,6 +9,8 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import type { PagedList } from '@/components/list/PagedList';
 import { PagedRows } from '@/components/list/PagedRows';
+import { Missing } from '@/components/load/Loaded';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { materialTypeText } from '@/components/material/materialKind';
 import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { PieceworkCard } from '@/components/work/PieceworkCard';
@@ -30,7 +32,7 @@ export const OrderTabsSection = observer(({ order, records }: Props) => {
           tabs={[
             { key: 'workorder', label: `工单 · ${countOf(workorder)}` },
             { key: 'bom', label: `BOM 快照 · ${order.materialItems?.length ?? 0}` },
-            { key: 'pick', label: `领料 · ${countOf(pick)}` },
+            { key: 'pick', label: `领料 · ${pick.value?.length ?? '—'}` },
             { key: 'inbound', label: `入库记录 · ${countOf(inbound)}` },
           ]}
           selected={tab}
@@ -54,13 +56,7 @@ export const OrderTabsSection = observer(({ order, records }: Props) => {
       )}
       {tab === 'bom' &&
         (order.materialItems?.length ? <BomSnapshot order={order} /> : <Note text="暂无 BOM 数据" />)}
-      {tab === 'pick' && (
-        <PagedRows
-          list={pick}
-          empty={<Note text="暂无领料记录" />}
-          renderItem={requisition => <RequisitionCard key={requisition.id} requisition={requisition} />}
-        />
-      )}
+      {tab === 'pick' && <Requisitions record={pick} />}
       {tab === 'inbound' && (
         <PagedRows
           list={inbound}
@@ -80,6 +76,19 @@ function Note({ text }: { text: string }) {
     </Card>
   );
 }
+
+const Requisitions = observer(({ record }: { record: OrderRecords['pick'] }) => {
+  if (!record.value) return <Missing record={record} />;
+  return (
+    <>
+      <NotUpdated shown={record} />
+      {record.value.map(requisition => (
+        <RequisitionCard key={requisition.id} requisition={requisition} />
+      ))}
+      {!record.value.length && <Note text="暂无领料记录" />}
+    </>
+  );
+});
 
 const factsOf = (...facts: (string | undefined)[]) => facts.filter(Boolean).join(' · ');
 

@@ -3,6 +3,7 @@ import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import type { Question } from '@/components/confirm';
+import { Incomplete } from '@/components/load/whatCame';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { Submit } from '@/components/submit';
 import { alert } from '@/platform/alert';
@@ -52,14 +53,17 @@ export class ProductionOrderDetailScreenStore {
   }
 
   private async fetchOrder(id: number): Promise<ProductionOrderDetail> {
-    const shown = this.order.value;
-    const [order, { rows }] = await Promise.all([
-      this.api.getProductionOrderDetail(id),
-      this.api
-        .listProductionOrders({ id, pageNo: 1, pageSize: 1 })
-        // The steps that are shown stay.
-        .catch(() => ({ rows: shown ? [shown] : [] })),
-    ]);
-    return order && withSteps(order, rows);
+    const listed = this.api.listProductionOrders({ id, pageNo: 1, pageSize: 1 });
+    // It counts once the order itself has come.
+    listed.catch(() => {});
+    const order = await this.api.getProductionOrderDetail(id);
+    if (!order) return order;
+    try {
+      return withSteps(order, (await listed).rows);
+    } catch (error) {
+      // The steps that are shown stay.
+      const shown = this.order.value;
+      throw new Incomplete(withSteps(order, shown ? [shown] : []), error);
+    }
   }
 }

@@ -5,7 +5,7 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { LoadFailure } from '@/components/load/LoadFailure';
+import { Loaded } from '@/components/load/Loaded';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/Page';
@@ -16,20 +16,20 @@ import { useProductionOrderChipActions } from '../card/useProductionOrderChipAct
 import { type Counts, ProductionHubStore } from './ProductionHubStore';
 
 const ProductionHub = observer(() => {
-  const { overview, consignSummaries } = useLocalStore<ProductionHubStore>();
+  const store = useLocalStore<ProductionHubStore>();
+  const { counts, recent, consignSummaries } = store;
   const styles = useStyles(createStyles);
   const { navigate } = useNavigation();
   const showChipActions = useProductionOrderChipActions();
-  useShown(overview);
-  const { loading, value } = overview;
+  useShown(counts);
   return (
     <Page title="生产管理" leftItemHidden>
-      <NotUpdated shown={overview} />
-      <RefreshScrollView isRefreshing={loading.kind === 'refresh'} onRefresh={() => overview.refresh()}>
+      <RefreshScrollView isRefreshing={recent.loading.kind === 'refresh'} onRefresh={() => store.refresh()}>
         <Text role="heading" style={styles.heading}>
           生产进度概览
         </Text>
-        <StatusCounts counts={value?.counts} />
+        <StatusCounts counts={counts.value} />
+        <NotUpdated shown={counts} />
         <View style={styles.headingRow}>
           <Text role="heading" style={styles.heading}>
             最近生产单
@@ -38,19 +38,23 @@ const ProductionHub = observer(() => {
             <Text style={styles.linkText}>查看全部 ›</Text>
           </Touch>
         </View>
-        {value?.failure && <LoadFailure reason={value.failure} onRetry={() => overview.reload()} />}
-        {!value?.recent.length && !value?.failure && (
-          <Text style={styles.empty}>{value ? '暂无生产单' : '加载中…'}</Text>
-        )}
-        {value?.recent.map(order => (
-          <ProductionOrderCard
-            key={order.id}
-            item={order}
-            consignSummary={consignSummaries.of(order)}
-            onPress={() => navigate('ProductionOrderDetail', { id: order.id })}
-            onChipPress={chip => showChipActions(order, chip)}
-          />
-        ))}
+        <Loaded of={recent}>
+          {orders =>
+            orders.length ? (
+              orders.map(order => (
+                <ProductionOrderCard
+                  key={order.id}
+                  item={order}
+                  consignSummary={consignSummaries.of(order)}
+                  onPress={() => navigate('ProductionOrderDetail', { id: order.id })}
+                  onChipPress={chip => showChipActions(order, chip)}
+                />
+              ))
+            ) : (
+              <Text style={styles.empty}>暂无生产单</Text>
+            )
+          }
+        </Loaded>
       </RefreshScrollView>
     </Page>
   );

@@ -1,50 +1,50 @@
 import type { ProductionOrder, ProductionOrderStatus } from '@/api/ProductionOrder';
 import { ProductionOrderApi, type ProductionOrderFilter } from '@/api/ProductionOrderApi';
-import { t } from '@/app/i18n/i18n';
+import { totalOf } from '@/api/readPage';
 import { injectable } from '@/app/storeContainer';
 import { whatCame } from '@/components/load/whatCame';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { errorText } from '@/services/http';
 import { ConsignSummaries } from '../card/ConsignSummaries';
 import { getDefaultOrderDateRange } from '../list/productionOrderFilter';
 
+/** A count that could not be had yet is missing; the others stand. */
 export type Counts = { [status in ProductionOrderStatus]?: number };
 
-type Overview = { counts: Counts; recent: ProductionOrder[]; failure: string };
-
-/** What was never had is missing: a count shows a dash, the others stand. `failure` tells why there are no orders. */
 @injectable()
 export class ProductionHubStore {
-  readonly overview = new LoadedRecord(() => this.fetchOverview());
+  readonly counts: LoadedRecord<Counts> = new LoadedRecord<Counts>(() => this.count());
+  readonly recent = new LoadedRecord<ProductionOrder[]>(() => this.fetchRecent());
 
   constructor(
     private readonly api: ProductionOrderApi,
     readonly consignSummaries: ConsignSummaries,
   ) {}
 
-  private async fetchOverview(): Promise<Overview> {
-    const shown = this.overview.value;
-    const range = getDefaultOrderDateRange();
-    const ask = (filter: ProductionOrderFilter) =>
-      this.api.listProductionOrders({ pageNo: 1, ...range, ...filter });
-    const count = (status: ProductionOrderStatus) =>
-      ask({ statuses: [status], pageSize: 1 }).then(({ total }) => total);
-    const [counts, { recent, failure }] = await Promise.all([
-      whatCame({
-        ORDERED: count('ORDERED'),
-        IN_PROGRESS: count('IN_PROGRESS'),
-        COMPLETED: count('COMPLETED'),
-        CANCELLED: count('CANCELLED'),
-      }),
-      ask({ pageSize: 3 })
-        .then(({ rows }) => ({ recent: rows, failure: '' }))
-        .catch(error => {
-          // Orders that are shown stay.
-          if (shown && !shown.failure) throw error;
-          return { recent: [], failure: errorText(error, t('common.loadFailed')) };
-        }),
-    ]);
-    this.consignSummaries.fetch(recent.map(({ id }) => id));
-    return { counts: { ...shown?.counts, ...counts }, recent, failure };
+  refresh() {
+    this.counts.refresh();
+    this.recent.refresh();
+  }
+
+  private count() {
+    const countOf = (status: ProductionOrderStatus) => totalOf(this.ask({ statuses: [status], pageSize: 1 }));
+    return whatCame<Counts>(
+      {
+        ORDERED: countOf('ORDERED'),
+        IN_PROGRESS: countOf('IN_PROGRESS'),
+        COMPLETED: countOf('COMPLETED'),
+        CANCELLED: countOf('CANCELLED'),
+      },
+      this.counts.value,
+    );
+  }
+
+  private async fetchRecent() {
+    const { rows } = await this.ask({ pageSize: 3 });
+    this.consignSummaries.fetch(rows.map(({ id }) => id));
+    return rows;
+  }
+
+  private ask(filter: ProductionOrderFilter) {
+    return this.api.listProductionOrders({ pageNo: 1, ...getDefaultOrderDateRange(), ...filter });
   }
 }
