@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { useScrollEnd } from '@/components/ScrollEnd';
 import { ListFooter } from './ListFooter';
 import { ListPlaceholder } from './ListPlaceholder';
@@ -24,6 +25,7 @@ function ObservedPagedRows<T, Item = T>({
   useScrollEnd(() => !list.hasPaused && list.loadMore());
   return (
     <>
+      {list.loading.isLoaded && <NotUpdated shown={list} />}
       {items.map(renderItem)}
       {items.length === 0 &&
         (list.loading.isLoaded && !list.hasMore ? empty : <ListPlaceholder list={list} />)}

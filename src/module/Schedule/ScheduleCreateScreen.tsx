@@ -7,6 +7,7 @@ import { Button } from '@/components/Button';
 import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FormPage } from '@/components/FormPage';
 import { Missing } from '@/components/load/Loaded';
+import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { alert } from '@/platform/alert';
 import { ScheduleCreateScreenStore } from './ScheduleCreateScreenStore';
@@ -36,6 +37,7 @@ const ScheduleCreate = observer(() => {
         )
       }
     >
+      {value && <NotUpdated shown={store.ordered} />}
       {canSchedule && <ScheduleFields grid={value.grid} />}
       {value && !canSchedule && (
         <Obstacle title="无可排产明细" message={`款号 ${style.styleCode} 已无可排产销售订单明细`} />
