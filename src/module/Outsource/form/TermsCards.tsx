@@ -7,8 +7,8 @@ import type { Editor } from '@/components/editor/Editor';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberField } from '@/components/form/NumberField';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
-import { RemarkCard } from '../RemarkCard';
 import type { OutsourceTerms } from './outsourceTerms';
 
 type Props = {
@@ -71,7 +71,9 @@ export const TermsCards = observer(({ editor, isPaid, proposedFactory }: Props) 
           )}
         </FieldRow>
       </Card>
-      <RemarkCard form={editor} placeholder={t('common.placeholder.input', { field: t('terms.remark') })} />
+      <Card>
+        <RemarkRow form={editor} placeholder={t('common.placeholder.input', { field: t('terms.remark') })} />
+      </Card>
     </>
   );
 });

@@ -9,10 +9,10 @@ import { formatDateOnly } from '@/components/date/format';
 import { EmptyView } from '@/components/EmptyView';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { useOpen } from '@/components/load/useOpen';
 import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
 import { Banner } from '../Banner';
-import { RemarkCard } from '../RemarkCard';
 import { SkuQtyCard } from '../SkuQtyCard';
 import type { OneStepReceipt } from './OneStepReceipt';
 import { ReceiverRow } from './ReceiverRow';
@@ -51,7 +51,9 @@ export const OneStepReceivePanel = observer(({ receipt }: { receipt: OneStepRece
         canFill
         emptyText={t('outsourceOrder.oneStepReceive.allPlannedZero')}
       />
-      <RemarkCard form={editor} />
+      <Card>
+        <RemarkRow form={editor} />
+      </Card>
     </>
   );
 });

@@ -8,8 +8,8 @@ import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { DayRow } from '@/components/form/DayRow';
 import { NumberRow } from '@/components/form/NumberRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { Facts, LabelValue } from '@/components/LabelValue';
-import { RemarkCard } from '../RemarkCard';
 import { OrderReceipt } from './OrderReceipt';
 import { OrderReceiveBar } from './OrderReceiveBar';
 import { ReceivedQtyCard } from './ReceivedQtyCard';
@@ -69,7 +69,9 @@ const OutsourceOrderReceive = observer(() => {
         />
       </Card>
       <ReceivedQtyCard receipt={receipt} />
-      <RemarkCard form={editor} />
+      <Card>
+        <RemarkRow form={editor} />
+      </Card>
     </EditorPage>
   );
 });

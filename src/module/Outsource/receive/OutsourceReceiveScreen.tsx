@@ -7,11 +7,11 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { EmptyView } from '@/components/EmptyView';
 import { EditorPage } from '@/components/editor/EditorPage';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { Loaded, Missing } from '@/components/load/Loaded';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { Banner } from '../Banner';
-import { RemarkCard } from '../RemarkCard';
 import { OneStepReceivePanel } from './OneStepReceivePanel';
 import { OrderChoice } from './OrderChoice';
 import { OrderReceiveBar } from './OrderReceiveBar';
@@ -59,7 +59,9 @@ const OrderForm = observer(() => {
       <Card>
         <ReceiverRow form={receipt.editor} required isLast />
       </Card>
-      <RemarkCard form={receipt.editor} />
+      <Card>
+        <RemarkRow form={receipt.editor} />
+      </Card>
     </>
   );
 });
