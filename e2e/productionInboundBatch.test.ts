@@ -185,9 +185,12 @@ scenario(
 
     await takeInMeanwhile(taken);
     await button(page, '确认提交（4 单）').click();
-    await told(page, `【${taken.orderCode}】入库数量为 0，请填入或移除`);
+    const changed = page.getByRole('alertdialog').filter({ hasText: '数据已有变化，请核对后再提交' });
+    await changed.getByText(new RegExp(`^${taken.orderCode} .* → 0$`, 's')).waitFor();
+    await answer(page, '确定');
     assert.equal((await sample.requests('inbounds/create')).length, 0);
-    await button(page, '移除').nth(1).click();
+    // Nothing of it is left to take in, and it holds up nobody.
+    await page.getByText('没有可入库的数量，不计入本次提交').waitFor();
 
     await sample.change('productionOrder', ended.id, { ended: 'COMPLETED' });
     await sample.spoil({ path: 'inbounds/create', hold: true, times: 1 });
@@ -203,8 +206,7 @@ scenario(
     await answer(page, '放弃');
 
     await button(page, '批量入库（3 单）').waitFor();
-    await page.getByRole('checkbox', { name: taken.orderCode }).click();
-    await button(page, '批量入库（2 单）').click();
+    await button(page, '批量入库（3 单）').click();
     await pickWarehouse(page, '成品一仓');
     await button(page, '确认提交（2 单）').click();
     await answer(page, '放弃剩余返回');

@@ -1,14 +1,12 @@
 import { makeAutoObservable, runInAction, toJS, when } from 'mobx';
-import { t } from '@/app/i18n/i18n';
 import { isSame } from '@/app/isSame';
-import { formatNumber } from '@/components/number';
 import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { Submit, type SubmitOptions } from '@/components/submit';
 import { Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
 import { isUnanswered } from '@/services/http';
 import { merge } from './merge';
-import { changedLines, haveArrived, type OpenLine } from './openLines';
+import { changedLines, haveArrived, type OpenLine, tellChanged } from './openLines';
 
 export type Errors<Draft> = { [Field in keyof Draft]?: string };
 
@@ -172,12 +170,7 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     const linesOf = (saved?: Saved) => (saved && this.options.openLines?.(draft, saved)) ?? [];
     const changed = changedLines(linesOf(this.known), linesOf(this.saved));
     this.known = this.saved;
-    if (!changed.length) return false;
-    const lines = changed.map(
-      ({ name, before, now }) => `${name} ${formatNumber(before)} → ${formatNumber(now)}`,
-    );
-    alert(t('common.changedMeanwhile'), lines.join('\n'));
-    return true;
+    return tellChanged(changed);
   }
 
   private fill(draft: Draft) {

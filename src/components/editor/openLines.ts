@@ -1,4 +1,6 @@
-import { clean } from '@/components/number';
+import { t } from '@/app/i18n/i18n';
+import { clean, formatNumber } from '@/components/number';
+import { alert } from '@/platform/alert';
 
 /** One line of a new document, and how much of it is still open: lacking, to come or out. */
 export type OpenLine = { key: string; name: string; open: number; entered: number };
@@ -15,6 +17,15 @@ export const changedLines = (before: Lines, now: Lines) =>
   before
     .filter(({ key, open, entered }) => entered > 0 && clean(openNow(now, key) - open) !== 0)
     .map(({ key, name, open }) => ({ name, before: open, now: openNow(now, key) }));
+
+/** Shows the user such lines, if there are any, so that he looks at them before he sends again. */
+export function tellChanged(changed: ReturnType<typeof changedLines>) {
+  const lines = changed.map(
+    ({ name, before, now }) => `${name} ${formatNumber(before)} → ${formatNumber(now)}`,
+  );
+  if (lines.length) alert(t('common.changedMeanwhile'), lines.join('\n'));
+  return lines.length > 0;
+}
 
 /** Whether all that was sent is open no more, so that the document must have been stored. */
 export function haveArrived(before: Lines, now: Lines) {

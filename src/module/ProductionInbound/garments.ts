@@ -52,12 +52,24 @@ export const linesInOrder = (
   return [...cells].flatMap(([cell, sku]) => (qty[cell] ? { ...sku, inboundQty: qty[cell] } : []));
 };
 
-/** What is taken in of each colour and size, beside how much of the order has not come. More may come than was ordered. */
-export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix): OpenLine[] {
-  const [ordered, takenIn] = [orderedQty(order), takenInQty(order)];
-  return skusOf(order).map(({ colorId, colorName = '', sizeId, sizeName = '' }) => {
+const garmentLines = (
+  order: ProductionOrderDetail,
+  entered: QtyMatrix,
+  openOf: (cell: string) => number,
+): OpenLine[] =>
+  skusOf(order).map(({ colorId, colorName = '', sizeId, sizeName = '' }) => {
     const key = matrixKey(colorId, sizeId);
-    const open = (ordered[key] ?? 0) - (takenIn[key] ?? 0);
-    return { key, name: `${colorName} ${sizeName}`, open, entered: entered[key] ?? 0 };
+    return { key, name: `${colorName} ${sizeName}`, open: openOf(key), entered: entered[key] ?? 0 };
   });
+
+/** What is taken in of each colour and size, beside how much of the order has not come. More may come than was ordered. */
+export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix) {
+  const [ordered, takenIn] = [orderedQty(order), takenInQty(order)];
+  return garmentLines(order, entered, cell => (ordered[cell] ?? 0) - (takenIn[cell] ?? 0));
+}
+
+/** What is taken in of each colour and size, beside how much of it is ready. */
+export function readyGarments(order: ProductionOrderDetail, entered: QtyMatrix) {
+  const pending = pendingQty(order);
+  return garmentLines(order, entered, cell => pending[cell] ?? 0);
 }

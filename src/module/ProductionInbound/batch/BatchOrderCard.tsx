@@ -52,14 +52,20 @@ const Head = observer(({ order }: Props) => {
         <Text numberOfLines={1} style={styles.note}>
           {`${styleCode} ${styleName}`.trim()}
         </Text>
-        <LiveText
-          of={() => t('productionInbound.summary.cardTotal', { n: order.totalQty })}
-          style={styles.total}
-        />
+        {order.isLeftOut ? (
+          <Text style={styles.leftOut}>没有可入库的数量，不计入本次提交</Text>
+        ) : (
+          <LiveText
+            of={() => t('productionInbound.summary.cardTotal', { n: order.totalQty })}
+            style={styles.total}
+          />
+        )}
         {/* What stands here may be out of date, which stops the run. */}
         {!!error && <Text style={styles.failure}>{error}</Text>}
       </Touch>
-      <CardButton label={t('productionInbound.summary.fillAll')} onPress={() => order.fillAll()} />
+      {!order.isLeftOut && (
+        <CardButton label={t('productionInbound.summary.fillAll')} onPress={() => order.fillAll()} />
+      )}
       <CardButton label={t('productionInbound.summary.remove')} onPress={() => order.remove()} />
     </View>
   );
@@ -130,6 +136,7 @@ const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
     down: { transform: [{ rotate: '90deg' }] },
     note: { ...text.sm, color: colors.textSecondary },
     failure: { ...text.sm, color: colors.textDanger },
+    leftOut: { ...text.sm, color: colors.textWarning },
     total: { ...text.sm, color: colors.textPrimary },
     empty: { padding: spacing.xl, textAlign: 'center' },
   });

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
@@ -18,11 +17,9 @@ import { ProductionInboundBatchSummaryScreenStore } from './ProductionInboundBat
 
 const ProductionInboundBatchSummary = observer(() => {
   const store = useLocalStore<ProductionInboundBatchSummaryScreenStore>();
-  const { selectedOrderIds } = useParams<'ProductionInboundBatchSummary'>();
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   const { t } = useI18n();
-  useState(() => store.openFor(selectedOrderIds));
   useShown(store.terms.record);
   const { submit, isOpening, orders, errors } = store;
   useLeaveGuard({
@@ -67,8 +64,8 @@ const SubmitBar = observer(() => {
   const navigation = useNavigation();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const { orders, totalQty, obstacle, submit } = store;
-  const count = orders.length;
+  const { queue, totalQty, obstacle, submit } = store;
+  const count = queue.length;
   return (
     <ActionBar>
       <View style={styles.bar}>

@@ -4,10 +4,11 @@ import { ProductionInboundApi } from '@/api/ProductionInboundApi';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import type { Page } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
-import type { Navigation } from '@/app/navigation/useNavigation';
-import { injectable } from '@/app/storeContainer';
+import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Editor } from '@/components/editor/Editor';
+import { tellChanged } from '@/components/editor/openLines';
 import { sumQty } from '@/components/quantity';
 import { Submit } from '@/components/submit';
 import { Toast } from '@/components/Toast';
@@ -28,36 +29,33 @@ export class ProductionInboundBatchSummaryScreenStore {
   /** What all orders have in common. A warehouse that is the only one is chosen already. */
   readonly terms: Editor<InboundTerms, Page<FinishedWarehouse>>;
   readonly submit = new Submit();
-  private all: BatchOrder[] = [];
+  private readonly all: BatchOrder[];
 
   constructor(
-    private readonly productionOrders: ProductionOrderApi,
-    private readonly inbounds: ProductionInboundApi,
+    productionOrders: ProductionOrderApi,
+    inbounds: ProductionInboundApi,
     inventory: InventoryApi,
     user: UserStore,
+    { params }: Opened<ParamsOf<'ProductionInboundBatchSummary'>>,
   ) {
+    let only = { warehouseId: undefined as number | undefined, warehouseName: '' };
     this.terms = new Editor<InboundTerms, Page<FinishedWarehouse>>({
       start: () => newTerms(user),
       read: () => inventory.queryFinishedWarehousePage({ delflag: 0, pageNo: 1, pageSize: 2 }),
-      draftOf: ({ rows, total = 0 }) => {
-        const [{ id, name }] = rows.length === 1 && total <= 1 ? rows : [{ id: undefined, name: '' }];
-        return { ...newTerms(user), warehouseId: id, warehouseName: name };
+      draftOf: ({ rows: [first, ...others], total = 0 }) => {
+        // It stays when there turn out to be more of them later.
+        if (first && !others.length && total <= 1)
+          only = { warehouseId: first.id, warehouseName: first.name };
+        return { ...newTerms(user), ...only };
       },
       send: async () => {},
     });
-    makeAutoObservable<ProductionInboundBatchSummaryScreenStore, 'all' | 'productionOrders' | 'inbounds'>(
-      this,
-      {
-        ...{ terms: false, submit: false, productionOrders: false, inbounds: false },
-        ...{ all: observableRef, errors: observableRef },
-      },
-    );
-  }
-
-  /** For the screen, when it opens. */
-  openFor(ids: unknown) {
-    const wanted: number[] = Array.isArray(ids) ? ids : [];
-    this.all = wanted.map(id => new BatchOrder(id, this.productionOrders, this.inbounds));
+    const { selectedOrderIds: ids } = params;
+    this.all = Array.isArray(ids) ? ids.map(id => new BatchOrder(id, productionOrders, inbounds)) : [];
+    makeAutoObservable<ProductionInboundBatchSummaryScreenStore, 'all'>(this, {
+      ...{ terms: false, submit: false, all: false },
+      errors: observableRef,
+    });
     when(
       () => this.all.every(order => order.isSettled),
       () =>
@@ -71,8 +69,13 @@ export class ProductionInboundBatchSummaryScreenStore {
     return this.all.filter(order => !order.isGone);
   }
 
+  /** Those that the run takes in. */
+  get queue() {
+    return this.orders.filter(order => !order.isLeftOut);
+  }
+
   get totalQty() {
-    return sumQty(this.orders, order => order.totalQty);
+    return sumQty(this.queue, order => order.totalQty);
   }
 
   get isTouched() {
@@ -86,12 +89,12 @@ export class ProductionInboundBatchSummaryScreenStore {
     if (!staffId) return t('productionInbound.summary.staffPlaceholder');
     if (this.orders.some(({ record }) => !record.value))
       return t('productionInbound.summary.submitDisabledFailedPending');
-    return this.orders.length ? undefined : t('productionInbound.summary.submitDisabledEmpty');
+    return this.queue.length ? undefined : t('productionInbound.summary.submitDisabledEmpty');
   }
 
   /** Takes in one order after another. */
   run(navigation: Navigation) {
-    const count = this.orders.length;
+    const count = this.queue.length;
     return this.submit.run(say => this.takeInAll(say), {
       busy: t('productionInbound.submit.progress', { current: 1, total: count }),
       failed: t('productionInbound.submit.defaultErrorReason'),
@@ -107,20 +110,26 @@ export class ProductionInboundBatchSummaryScreenStore {
 
   /** Completes with false when the user gives up what is left. */
   private async takeInAll(say: (text: string) => void) {
-    this.refuseEmpty(this.orders);
-    // Others may have taken some of it in since.
-    await Promise.all(this.orders.map(order => order.readAgain()));
-    const { orders } = this;
-    this.refuseEmpty(orders);
+    const { queue } = this;
+    this.refuseEmpty(queue);
+    const goods = new Map(queue.map(order => [order, { ...order.qty }]));
+    /** What others have taken in since is shown first. */
+    const refuseChanged = (orders: BatchOrder[]) => {
+      if (tellChanged(orders.flatMap(order => order.takeChanges(goods.get(order) ?? {})))) throw calledOff();
+    };
+    await Promise.all(queue.map(order => order.readAgain()));
+    const orders = queue.filter(order => !order.isGone);
+    refuseChanged(orders);
     const total = orders.length;
     for (const [done, order] of orders.entries()) {
       say(t('productionInbound.submit.progress', { current: done + 1, total }));
       for (let tries = 0; !order.isGone; tries++) {
         try {
-          if (tries) await order.readAgain();
+          if (tries || order.record.loading.error) await order.readAgain();
           if (order.isGone) break;
-          this.refuseEmpty([order]);
-          await order.takeIn(this.terms.draft);
+          refuseChanged([order]);
+          // The next one is read meanwhile, so that a long run knows what others do beside it.
+          await Promise.all([order.takeIn(this.terms.draft), orders[done + 1]?.record.reloadQuietly()]);
         } catch (error) {
           if (isCancel(error)) throw error;
           const reason = isUnanswered(error)
