@@ -143,7 +143,7 @@ scenario(
     await enter(page, '墨橙 26', '50');
     await sendMeanwhile(30);
     await button(page, '确认外发·798件').click();
-    await page.getByRole('alertdialog').getByText('墨橙 26 55 → 25').waitFor();
+    await page.getByRole('alertdialog').getByText('墨橙 26 · 55 → 25').waitFor();
     await answer(page, '确定');
     // What was typed for them is gone, and the cell says why.
     await page.getByText('已发 30').waitFor();

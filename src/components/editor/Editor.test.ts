@@ -47,7 +47,7 @@ test('what a colleague has handed out meanwhile is shown, and goes out only when
   server.lacking = 4;
   await save();
   expect(server.given).toEqual([]);
-  expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '平纹布 10 → 4');
+  expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '平纹布 · 10 → 4');
   expect(editor.draft.qty).toBe(4);
   await save();
   expect(server.given).toEqual([4]);
@@ -60,7 +60,7 @@ test('what was typed before a colleague was quicker is not sent either, however 
   await editor.reloadQuietly();
   await save();
   expect(server.given).toEqual([]);
-  expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '平纹布 10 → 4');
+  expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '平纹布 · 10 → 4');
   await save();
   expect(server.given).toEqual([9]);
 });
