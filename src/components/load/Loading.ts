@@ -46,8 +46,8 @@ export class Loading {
 
   /** Whether it is read again for somebody who comes back to it. */
   isDue() {
-    const isOld = Date.now() - this.askedAt > FRESH_FOR;
-    return this.isLoaded && !this.kind && (!!this.error || isOld) && !this.options.isHeld?.();
+    const isOld = this.isLoaded && Date.now() - this.askedAt > FRESH_FOR;
+    return !this.kind && (!!this.error || isOld) && !this.options.isHeld?.();
   }
 
   /** Takes what is shown for loaded just now. */

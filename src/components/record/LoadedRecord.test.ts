@@ -21,7 +21,12 @@ test.each([
   expect(shownToast.get()?.text).toBe(told);
 });
 
-test('whoever comes back after a while has it read again', async () => {
+test('whoever comes back after a while, or to what could not be had, has it read again', async () => {
+  const missing = new LoadedRecord(refuse);
+  missing.open();
+  await settled();
+  expect(missing.loading.isDue()).toBe(true);
+
   const record = new LoadedRecord(async () => ({ status: 'open' }));
   record.open();
   await settled();

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useFocus } from '@/app/navigation/useNavigation';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { Chips } from '@/components/Chips';
-import { EmptyView } from '@/components/EmptyView';
+import { LoadFailure } from '@/components/load/LoadFailure';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import type { HomeScreenStore } from './HomeScreenStore';
 import { TodoRow } from './TodoRow';
@@ -59,19 +58,8 @@ export const TodoCard = observer(() => {
 const NoTasks = observer(() => {
   const { tasks, todos, todoStatus } = useLocalStore<HomeScreenStore>();
   const styles = useStyles(createStyles);
-  const { t } = useI18n();
   const failure = todos.loading.error;
-  if (!tasks && failure) {
-    const retry = () => todos.reload();
-    return (
-      <EmptyView
-        title={t('common.loadFailed')}
-        description={failure}
-        actionText={t('common.retry')}
-        onAction={retry}
-      />
-    );
-  }
+  if (!tasks && failure) return <LoadFailure reason={failure} onRetry={() => todos.reload()} />;
   const emptyText = todoStatus === 'DONE' ? '暂无已完成任务' : '暂无待办';
   return <Text style={styles.note}>{tasks ? emptyText : '加载中…'}</Text>;
 });
