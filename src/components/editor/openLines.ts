@@ -21,7 +21,7 @@ export const changedLines = (before: Lines, now: Lines) =>
 /** Shows the user such lines, if there are any, so that he looks at them before he sends again. */
 export function tellChanged(changed: ReturnType<typeof changedLines>) {
   const lines = changed.map(
-    ({ name, before, now }) => `${name} ${formatNumber(before)} → ${formatNumber(now)}`,
+    ({ name, before, now }) => `${name} · ${formatNumber(before)} → ${formatNumber(now)}`,
   );
   if (lines.length) alert(t('common.changedMeanwhile'), lines.join('\n'));
   return lines.length > 0;
