@@ -1,4 +1,3 @@
-import type { OutsourceDefaultQty } from '@/api/OutsourceOrder';
 import type { ColorNames, SizeNames } from '@/api/records';
 import type { OpenLine } from '@/components/editor/openLines';
 import { gridOf } from '@/components/grid/axis';
@@ -39,11 +38,15 @@ export const enteredLines = <Line extends SkuLine>(lines: readonly Line[], qty: 
     .map(([cell, line]) => ({ ...line, entered: countingQty(qty[cell]) }))
     .filter(({ entered }) => entered > 0);
 
-/** What is entered for each colour and size, beside how much of it is still to be sent out. */
-export const openCells = (lines: readonly OutsourceDefaultQty[], qty: QtyMatrix): OpenLine[] =>
+/** What is entered for each colour and size, beside how much of it is still to go out or to come back. */
+export const openCells = <Line extends SkuLine>(
+  lines: readonly Line[] = [],
+  qty: QtyMatrix,
+  readOpen: (line: Line) => unknown,
+): OpenLine[] =>
   lines.map(line => ({
     key: keyOf(line),
     name: [line.colorName, line.sizeName].filter(Boolean).join(' '),
-    open: Math.max(0, qtyOf(line.remainingQty)),
+    open: Math.max(0, qtyOf(readOpen(line))),
     entered: countingQty(qty[keyOf(line)]),
   }));

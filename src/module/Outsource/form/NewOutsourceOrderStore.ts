@@ -48,7 +48,7 @@ export class NewOutsourceOrderStore {
       return (await this.api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
     },
     draftOf: lines => ({ ...blank(), qty: skuQty(lines, remainingQty) }),
-    openLines: ({ qty }, lines) => openCells(lines, qty),
+    openLines: ({ qty }, lines) => openCells(lines, qty, remainingQty),
     check: draft => checkTerms(this.withFactory(draft), this.lines),
     refused: t('outsourceOrder.create.submitFailed'),
     send: draft => {

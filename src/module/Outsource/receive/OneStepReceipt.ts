@@ -49,7 +49,7 @@ export class OneStepReceipt {
         return { orders, lines: rows.map(named) };
       },
       draftOf: ({ lines }) => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
-      openLines: ({ qty }, { lines }) => openCells(lines, qty),
+      openLines: ({ qty }, { lines }) => openCells(lines, qty, plannedQty),
       check: draft =>
         hasOrder(this.orders)
           ? t('outsourceOrder.oneStepReceive.orderMeanwhile')

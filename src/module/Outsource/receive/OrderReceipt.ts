@@ -1,15 +1,17 @@
 import { makeAutoObservable, reaction } from 'mobx';
 import type { OutsourceApi } from '@/api/OutsourceApi';
-import type { OutsourceOrderDetail } from '@/api/OutsourceOrder';
+import type { OutsourceOrderDetail, OutsourceSku } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { Editor } from '@/components/editor/Editor';
 import { sumMatrix } from '@/components/QtyMatrix';
 import { priceText } from '../price';
-import { keyOf, skuQty } from '../skuCells';
+import { keyOf, openCells, skuQty } from '../skuCells';
 import { checkReceipt, noReceipt, type ReceiptDraft, receiptBody } from './receiptDraft';
 
 type Options = { isPriced: boolean /** Tells a failed load that comes without words. */; failed?: string };
+
+const stillOut = ({ sentQty, receivedQty = 0 }: OutsourceSku) => sentQty - receivedQty;
 
 /** Goods that come back from one outsource order. */
 export class OrderReceipt {
@@ -22,7 +24,9 @@ export class OrderReceipt {
       start: noReceipt,
       read: id => api.getOutsourceOrderDetail(id),
       draftOf: ({ unitPrice }) => ({ ...noReceipt(), unitPrice: isPriced ? priceText(unitPrice) : '' }),
-      check: checkReceipt,
+      openLines: ({ qty }, { skuItems }) => openCells(skuItems, qty, stillOut),
+      check: (draft, order) =>
+        this.isVoided ? t('outsourceOrder.receive.voided') : checkReceipt(draft, order),
       send: (draft, order) =>
         api.recoverOutsourceOrder(
           (order as OutsourceOrderDetail).id,
@@ -52,7 +56,7 @@ export class OrderReceipt {
 
   /** What is still at the factory. */
   get pending() {
-    return skuQty(this.lines, ({ sentQty, receivedQty = 0 }) => sentQty - receivedQty);
+    return skuQty(this.lines, stillOut);
   }
 
   get totalQty() {
