@@ -27,13 +27,16 @@ export function tellChanged(changed: ReturnType<typeof changedLines>) {
   return lines.length > 0;
 }
 
-/** Whether all that was sent is open no more, so that the document must have been stored. */
+/**
+ * Whether exactly what was sent is open no more, so that the document must have been stored. Where more has gone
+ * than that, others were at work too, and nobody can tell.
+ */
 export function haveArrived(before: Lines, now: Lines) {
   const sent = before.filter(({ entered }) => entered > 0);
   const hasArrived = ({ key, open, entered }: OpenLine) => {
-    const left = openNow(now, key);
+    const rest = open - entered;
     // Most servers say 0 where more was sent than was open.
-    return left <= open - entered + TOLERANCE || (open > 0 && left <= 0);
+    return [rest, Math.max(0, rest)].some(left => Math.abs(openNow(now, key) - left) <= TOLERANCE);
   };
-  return sent.length > 0 && sent.every(hasArrived);
+  return sent.some(({ key, open }) => openNow(now, key) !== open) && sent.every(hasArrived);
 }
