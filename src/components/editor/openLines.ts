@@ -3,20 +3,32 @@ import { clean, formatNumber } from '@/components/number';
 import { alert } from '@/platform/alert';
 
 /** One line of a new document, and how much of it is still open: lacking, to come or out. */
-export type OpenLine = { key: string; name: string; open: number; entered: number };
+export type OpenLine = {
+  key: string;
+  name: string;
+  open: number;
+  entered: number;
+  /** The figure that tells a change to the user, where he knows another one better. */
+  told?: number;
+};
 
 type Lines = readonly OpenLine[];
 
 /** Units are converted and rounded on the way. */
 const TOLERANCE = 0.01;
 
-const openNow = (lines: Lines, key: string) => lines.find(line => line.key === key)?.open ?? 0;
+const lineNow = (lines: Lines, key: string) => lines.find(line => line.key === key);
+const openNow = (lines: Lines, key: string) => lineNow(lines, key)?.open ?? 0;
 
 /** The lines to be sent of which another quantity is open by now. */
 export const changedLines = (before: Lines, now: Lines) =>
   before
     .filter(({ key, open, entered }) => entered > 0 && clean(openNow(now, key) - open) !== 0)
-    .map(({ key, name, open }) => ({ name, before: open, now: openNow(now, key) }));
+    .map(({ key, name, open, told = open }) => ({
+      name,
+      before: told,
+      now: lineNow(now, key)?.told ?? openNow(now, key),
+    }));
 
 /** Shows the user such lines, if there are any, so that he looks at them before he sends again. */
 export function tellChanged(changed: ReturnType<typeof changedLines>) {

@@ -1,5 +1,6 @@
 import type { NewProductionInbound } from '@/api/ProductionInboundApi';
 import type { ProductionOrderDetail, ProductionOrderSku } from '@/api/ProductionOrder';
+import { t } from '@/app/i18n/i18n';
 import type { OpenLine } from '@/components/editor/openLines';
 import { gridOf } from '@/components/grid/axis';
 import { clean } from '@/components/number';
@@ -65,7 +66,11 @@ const garmentLines = (
 /** What is taken in of each colour and size, beside how much of the order has not come. More may come than was ordered. */
 export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix) {
   const [ordered, takenIn] = [orderedQty(order), takenInQty(order)];
-  return garmentLines(order, entered, cell => (ordered[cell] ?? 0) - (takenIn[cell] ?? 0));
+  return garmentLines(order, entered, cell => (ordered[cell] ?? 0) - (takenIn[cell] ?? 0)).map(line => ({
+    ...line,
+    name: `${line.name} ${t('productionInbound.pendingList.inboundedQty')}`,
+    told: takenIn[line.key] ?? 0,
+  }));
 }
 
 /** What is taken in of each colour and size, beside how much of it is ready. */
