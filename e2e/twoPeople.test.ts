@@ -29,7 +29,7 @@ const forms: Form[] = [
     fill: fromOrder('生成采购单'),
     save: '生成 2 张采购单',
     path: 'batch-from-production',
-    told: 'F-23 再生涤斜纹布 亮蓝 / 170 158.4 → 0',
+    told: 'F-23 再生涤斜纹布 亮蓝 / 170 · 158.4 → 0',
   },
   {
     does: 'hand out the material of an order',
@@ -40,7 +40,7 @@ const forms: Form[] = [
     },
     save: '保存',
     path: 'material-requisition/create',
-    told: 'F-23 再生涤斜纹布 亮蓝 / 170 158.4 → 0',
+    told: 'F-23 再生涤斜纹布 亮蓝 / 170 · 158.4 → 0',
   },
   {
     does: 'take in a delivery',
@@ -53,7 +53,7 @@ const forms: Form[] = [
     },
     save: '保存',
     path: 'purchase/inbounds',
-    told: 'F-35 涤棉罗纹 烟紫 / 1.5m 220 → 0',
+    told: 'F-35 涤棉罗纹 烟紫 / 1.5m · 220 → 0',
   },
   {
     does: 'take in garments',
@@ -64,7 +64,7 @@ const forms: Form[] = [
     },
     save: '保存',
     path: 'inbounds/create',
-    told: '墨黄 80 已入库 8 → 38',
+    told: '墨黄 80 已入库 · 8 → 38',
   },
 ];
 
