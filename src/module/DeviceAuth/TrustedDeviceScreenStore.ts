@@ -30,7 +30,6 @@ export class TrustedDeviceScreenStore {
 
   selectTab(tab: DeviceTab) {
     this.tab = tab;
-    this.list.clear();
     return this.list.reload();
   }
 

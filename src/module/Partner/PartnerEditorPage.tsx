@@ -7,6 +7,7 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { ReadOnly } from '@/components/form/ReadOnly';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { TextRow } from '@/components/form/TextRow';
 import type { AnyPartnerEditor } from './PartnerEditor';
 import type { PartnerDraft } from './partnerDraft';
@@ -75,15 +76,11 @@ export const PartnerEditorPage = observer(({ kind, store, needsPhone, children }
           <TextRow {...row('bankAccount', 50)} isLast />
         </Card>
         <Card title={t(`${kind}.editor.sectionRemark`)}>
-          <TextRow
+          <RemarkRow
             form={editor}
-            field="remark"
-            label=""
-            aria-label={t('terms.remark')}
             placeholder={t(`${kind}.editor.field.remarkPlaceholder`)}
             maxLength={500}
-            multiline
-            isLast
+            isAlone
           />
         </Card>
       </ReadOnly>

@@ -6,7 +6,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/Card';
 import { DayRow } from '@/components/form/DayRow';
-import { TextRow } from '@/components/form/TextRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { QtyGrid } from '@/components/grid/QtyGrid';
 import type { ScheduleCreateScreenStore } from './ScheduleCreateScreenStore';
 import type { gridOfLines } from './salesLines';
@@ -45,7 +45,7 @@ export const ScheduleFields = observer(({ grid }: { grid: ReturnType<typeof grid
       </Card>
       <Card>
         <DayRow form={store} field="planDeliveryDate" label="计划交期" placeholder="请选择" isOptional />
-        <TextRow form={store} field="remark" label="备注" placeholder="请输入备注" multiline isLast />
+        <RemarkRow form={store} placeholder="请输入备注" />
       </Card>
       <Total />
     </>

@@ -26,7 +26,6 @@ export class ScheduleListScreenStore {
   select(tab: ScheduleTab) {
     if (tab === this.tab) return;
     this.tab = tab;
-    this.list.clear();
     return this.list.reload();
   }
 }

@@ -13,7 +13,7 @@ import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { ReadOnly } from '@/components/form/ReadOnly';
-import { TextRow } from '@/components/form/TextRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { BillLines } from '@/components/material/BillLines';
 import { materialTypeText } from '@/components/material/materialKind';
 import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
@@ -59,15 +59,7 @@ const InventoryTransferEdit = observer(() => {
       <BasicInfoCard isEditing={isEditing} />
       <ItemsCard />
       <Card>
-        <TextRow
-          form={editor}
-          field="remark"
-          label={t('inventoryTransfer.edit.field.remark')}
-          placeholder={t('common.optional')}
-          maxLength={500}
-          multiline
-          isLast
-        />
+        <RemarkRow form={editor} maxLength={500} />
       </Card>
     </EditorPage>
   );

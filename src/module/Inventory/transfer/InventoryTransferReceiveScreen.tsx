@@ -8,7 +8,7 @@ import { Card } from '@/components/Card';
 import { showDatePickerModal } from '@/components/date/showDatePickerModal';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
-import { TextRow } from '@/components/form/TextRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { LabelValue } from '@/components/LabelValue';
 import { BillLines } from '@/components/material/BillLines';
 import { MaterialLine } from '@/components/material/MaterialLine';
@@ -95,13 +95,7 @@ const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
         placeholder={t('inventoryTransfer.receive.field.personPlaceholder')}
         onPress={pickReceiver}
       />
-      <TextRow
-        form={editor}
-        field="remark"
-        label={t('inventoryTransfer.receive.field.remark')}
-        multiline
-        isLast
-      />
+      <RemarkRow form={editor} />
     </Card>
   );
 });

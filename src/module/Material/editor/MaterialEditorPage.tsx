@@ -6,6 +6,7 @@ import { Card } from '@/components/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FormSection } from '@/components/form/FormSection';
 import { PicturesField } from '@/components/form/PicturesField';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
 import { SupplierRow } from '@/components/material/SupplierRow';
@@ -81,14 +82,10 @@ export const MaterialEditorPage = observer((props: Props) => {
           />
         </Card>
         <Card title={t('terms.remark')}>
-          <TextRow
+          <RemarkRow
             form={editor}
-            field="remark"
-            label=""
-            aria-label={t('terms.remark')}
             placeholder={t('common.placeholder.input', { field: t('terms.remark') })}
-            multiline
-            isLast
+            isAlone
           />
         </Card>
       </FormSection>

@@ -5,8 +5,8 @@ import { useLocalStore } from '@/app/storeContainer';
 import { Card } from '@/components/Card';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
-import { TextRow } from '@/components/form/TextRow';
 import { showCustomerPicker } from '@/components/picker/showCustomerPicker';
 import { namedText, orderDateOf, styleText } from './newProductionOrder';
 import type { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';
@@ -78,14 +78,7 @@ export const OrderBasics = observer(() => {
         onChange={isUrgent => store.set({ isUrgent })}
         texts={{ on: t('productionOrder.create.urgentYes'), off: t('productionOrder.create.urgentNo') }}
       />
-      <TextRow
-        form={store}
-        field="remark"
-        label={t('terms.remark')}
-        placeholder={t('productionOrder.create.placeholders.remark')}
-        multiline
-        isLast
-      />
+      <RemarkRow form={store} placeholder={t('productionOrder.create.placeholders.remark')} />
     </Card>
   );
 });

@@ -10,7 +10,7 @@ import { Editor } from '@/components/editor/Editor';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
-import { TextRow } from '@/components/form/TextRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { isNoAmount, parseNumber } from '@/components/number';
 import { useLayer } from '@/components/overlay/Modal';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
@@ -123,7 +123,7 @@ const CreateForm = observer(({ editor, processName, onSave }: Props) => {
         placeholder="点击选择日期（可选）"
         isOptional
       />
-      <TextRow form={editor} field="remark" label={t('terms.remark')} placeholder="可选" multiline isLast />
+      <RemarkRow form={editor} placeholder="可选" />
     </Sheet>
   );
 });

@@ -7,7 +7,7 @@ import { ActionBar } from '@/components/ActionBar';
 import { Button } from '@/components/Button';
 import { Editor } from '@/components/editor/Editor';
 import { NumberRow } from '@/components/form/NumberRow';
-import { TextRow } from '@/components/form/TextRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { useUpToDate } from '@/components/load/useUpToDate';
 import { parseNumber } from '@/components/number';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
@@ -82,7 +82,7 @@ const FabricReturnDialog = observer(({ editor, onSave }: Props) => {
         autoFocus
         selectTextOnFocus
       />
-      <TextRow form={editor} field="remark" label={t('terms.remark')} placeholder="可选" multiline isLast />
+      <RemarkRow form={editor} placeholder="可选" />
     </Dialog>
   );
 });

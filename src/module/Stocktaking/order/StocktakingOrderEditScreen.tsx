@@ -14,12 +14,12 @@ import { Card } from '@/components/Card';
 import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { tellAndLeave } from '@/components/load/failure';
 import { BillLines } from '@/components/material/BillLines';
 import { materialTypeOf } from '@/components/material/materialKind';
 import { Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
-import { RemarkRow } from '../RemarkRow';
 import { CountLine } from './CountLine';
 import { CountSummary } from './CountSummary';
 import { StocktakingOrderEditStore } from './StocktakingOrderEditStore';
@@ -64,7 +64,7 @@ const StocktakingOrderEdit = observer(() => {
           <FieldRow label={t('stocktaking.order.field.batchNo')} value={String(saved?.batchNo ?? '')} />
         )}
         <FieldRow label={t('stocktaking.common.bizDate')} value={saved?.bizDate || today()} />
-        <RemarkRow form={editor} />
+        <RemarkRow form={editor} placeholder={t('stocktaking.common.remarkPlaceholder')} maxLength={500} />
       </Card>
       <Lines store={store} />
     </EditorPage>

@@ -9,11 +9,11 @@ import { Card } from '@/components/Card';
 import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { tellFailure } from '@/components/load/failure';
 import { materialTypeText } from '@/components/material/materialKind';
 import { PickedName } from '@/components/picker/PickedName';
 import { showPickerModal } from '@/components/picker/showPickerModal';
-import { RemarkRow } from '../RemarkRow';
 import { StocktakingPlanCreateStore } from './StocktakingPlanCreateStore';
 
 const StocktakingPlanCreate = observer(() => {
@@ -71,7 +71,7 @@ const StocktakingPlanCreate = observer(() => {
           placeholder={t('stocktaking.plan.create.materialTypePlaceholder')}
         />
         <FieldRow label={t('stocktaking.plan.create.bizDate')} value={today()} />
-        <RemarkRow form={editor} />
+        <RemarkRow form={editor} placeholder={t('stocktaking.common.remarkPlaceholder')} maxLength={500} />
       </Card>
     </EditorPage>
   );

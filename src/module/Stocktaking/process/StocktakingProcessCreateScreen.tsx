@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { ProcessScope } from '@/api/StocktakingApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
@@ -11,9 +10,8 @@ import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { FieldRow } from '@/components/form/FieldRow';
-import { useUpToDate } from '@/components/load/useUpToDate';
+import { RemarkRow } from '@/components/form/RemarkRow';
 import { materialTypeText } from '@/components/material/materialKind';
-import { RemarkRow } from '../RemarkRow';
 import { scopeText } from '../scopeText';
 import { StocktakingProcessCreateStore } from './StocktakingProcessCreateStore';
 
@@ -24,8 +22,6 @@ const StocktakingProcessCreate = observer(() => {
   const { t } = useI18n();
   const { editor } = store;
   const isBusy = editor.submit.isRunning();
-  useState(() => store.start({ id: planId, ver: planVer }));
-  useUpToDate(editor.record);
   return (
     <EditorPage
       title={t('stocktaking.process.create.title')}
@@ -59,7 +55,7 @@ const StocktakingProcessCreate = observer(() => {
             label: scopeText(value, t),
           }))}
         />
-        <RemarkRow form={editor} />
+        <RemarkRow form={editor} placeholder={t('stocktaking.common.remarkPlaceholder')} maxLength={500} />
       </Card>
     </EditorPage>
   );

@@ -6,8 +6,8 @@ import {
   type StocktakingProcessDetailVO,
 } from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
-import type { Navigation } from '@/app/navigation/useNavigation';
-import { injectable } from '@/app/storeContainer';
+import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
@@ -30,11 +30,12 @@ export class StocktakingProcessCreateStore {
       }),
   });
 
-  constructor(private readonly api: StocktakingApi) {}
-
-  /** What is executed is the plan as the user has seen it. It is read again only once it was refused. */
-  start(plan: Plan) {
-    this.editor.record.startFrom(plan);
+  constructor(
+    private readonly api: StocktakingApi,
+    { params: { planId, planVer } }: Opened<ParamsOf<'StocktakingProcessCreate'>>,
+  ) {
+    // What is executed is the plan as the user has seen it. It is read again only once it was refused.
+    this.editor.record.startFrom({ id: planId, ver: planVer });
   }
 
   execute(navigation: Navigation) {
