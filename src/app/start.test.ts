@@ -1,6 +1,6 @@
 import { Alert, Appearance } from 'react-native';
+import { shownToast, Toast } from '@/components/message/Toast';
 import { layers, Modal } from '@/components/overlay/Modal';
-import { shownToast, Toast } from '@/components/Toast';
 import { alert } from '@/platform/alert';
 import * as logModule from '@/platform/logModule';
 import { i18n } from './i18n/i18n';

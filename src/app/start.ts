@@ -1,7 +1,7 @@
 import { preventAutoHideAsync as keepSplash, setOptions as setSplashOptions } from 'expo-splash-screen';
 import { autorun, reaction, when } from 'mobx';
+import { Toast } from '@/components/message/Toast';
 import { Modal } from '@/components/overlay/Modal';
-import { Toast } from '@/components/Toast';
 import { nameClosingButton } from '@/platform/alert';
 import { setColorScheme } from '@/platform/colorScheme';
 import { setupCrashReporter } from '@/platform/crashReporter';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { LabelValue } from '@/components/LabelValue';
+import { LabelValue } from '@/components/basic/LabelValue';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { LiveText } from '@/components/material/LiveText';
+import { Toast } from '@/components/message/Toast';
 import { BillCard } from '@/components/record/BillCard';
 import { BillHead } from '@/components/record/BillHead';
 import { SourceOrderCard } from '@/components/record/SourceOrderCard';
-import { StatusTag } from '@/components/StatusTag';
-import { Toast } from '@/components/Toast';
 import { Shelf } from './Shelf';
 
 const done = <StatusTag tone="success" label="已入库 Completed" dot />;

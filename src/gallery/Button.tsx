@@ -1,5 +1,5 @@
-import { Button } from '@/components/Button';
-import { CardButton } from '@/components/CardButton';
+import { Button } from '@/components/basic/Button';
+import { CardButton } from '@/components/basic/CardButton';
 import { Shelf, State } from './Shelf';
 
 const press = () => {};

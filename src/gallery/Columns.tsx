@@ -3,15 +3,15 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
-import { Avatar } from '@/components/Avatar';
-import { avatarColor } from '@/components/avatarColor';
-import { Card } from '@/components/Card';
-import { FLOATING_SPACE, FloatingButton } from '@/components/FloatingButton';
+import { Avatar } from '@/components/basic/Avatar';
+import { avatarColor } from '@/components/basic/avatarColor';
+import { Card } from '@/components/basic/Card';
+import { FLOATING_SPACE, FloatingButton } from '@/components/basic/FloatingButton';
+import { TickAll } from '@/components/basic/TickAll';
 import { PagedGridView } from '@/components/list/PagedGridView';
 import { PagedList } from '@/components/list/PagedList';
+import { Toast } from '@/components/message/Toast';
 import { PickerRow } from '@/components/picker/PickerRow';
-import { TickAll } from '@/components/TickAll';
-import { Toast } from '@/components/Toast';
 
 type Person = { id: number; name: string };
 

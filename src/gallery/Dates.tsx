@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { today } from '@/components/date/day';
 import { formatDateOnly, formatDateTime, getDeliveryCountdownText } from '@/components/date/format';
 import { showDatePickerModal } from '@/components/date/showDatePickerModal';
-import { LabelValue } from '@/components/LabelValue';
 import { Shelf, State } from './Shelf';
 
 export function DatePieces() {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
+import { LabelValue } from '@/components/basic/LabelValue';
 import type { FilterField } from '@/components/filter/filterField';
 import { showFilterModal } from '@/components/filter/showFilterModal';
-import { LabelValue } from '@/components/LabelValue';
 import { Shelf, State } from './Shelf';
 
 type OrderFilter = {

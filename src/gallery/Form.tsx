@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
@@ -10,7 +10,7 @@ import { ReadOnly } from '@/components/form/ReadOnly';
 import { RemarkRow } from '@/components/form/RemarkRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { Shelf } from './Shelf';
 
 const materials = [

@@ -2,7 +2,12 @@ import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { QtyGrid } from '@/components/grid/QtyGrid';
 import { QtyTable } from '@/components/grid/QtyTable';
-import { fillAllToPending, fillRowToPending, type QtyMatrix, setCellQty } from '@/components/QtyMatrix';
+import {
+  fillAllToPending,
+  fillRowToPending,
+  type QtyMatrix,
+  setCellQty,
+} from '@/components/values/QtyMatrix';
 import { Shelf, State } from './Shelf';
 
 const axes = {

@@ -1,9 +1,9 @@
-import { ActionBar } from '@/components/ActionBar';
-import { AddButton } from '@/components/AddButton';
-import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
-import { NavigationHeader } from '@/components/NavigationHeader';
-import { Toast } from '@/components/Toast';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { AddButton } from '@/components/basic/AddButton';
+import { Button } from '@/components/basic/Button';
+import { Icon } from '@/components/basic/Icon';
+import { Toast } from '@/components/message/Toast';
+import { NavigationHeader } from '@/components/page/NavigationHeader';
 import { Shelf, State } from './Shelf';
 
 const tell = () => Toast.show('Pressed');

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
-import { Icon, type IconName } from '@/components/Icon';
-import { IconText } from '@/components/IconText';
-import { iconPaths } from '@/components/iconPaths';
+import { Icon, type IconName } from '@/components/basic/Icon';
+import { IconText } from '@/components/basic/IconText';
+import { iconPaths } from '@/components/basic/iconPaths';
 import { Shelf } from './Shelf';
 
 export function IconPieces() {

@@ -4,13 +4,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
-import { PicturesField } from '@/components/form/PicturesField';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { ImageView } from '@/components/image/ImageView';
+import { PicturesField } from '@/components/image/PicturesField';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { picturesDraft, picturesText } from '@/components/image/uploadItems';
-import { LabelValue } from '@/components/LabelValue';
 import { Shelf, State } from './Shelf';
 
 const picture = (width: number, height: number, color: string, name: string) =>

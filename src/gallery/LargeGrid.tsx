@@ -1,8 +1,14 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { QtyGrid } from '@/components/grid/QtyGrid';
-import { LabelValue } from '@/components/LabelValue';
-import { fillRowToPending, matrixKey, type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
+import {
+  fillRowToPending,
+  matrixKey,
+  type QtyMatrix,
+  setCellQty,
+  sumMatrix,
+} from '@/components/values/QtyMatrix';
 import { Shelf, State } from './Shelf';
 
 const hexes = ['#1F2937', '#EF4444', '#3B82F6', '#F9FAFB', '#22C55E'];

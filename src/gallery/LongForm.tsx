@@ -1,9 +1,9 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Card } from '@/components/Card';
-import { FormPage } from '@/components/FormPage';
+import { Card } from '@/components/basic/Card';
 import { FoldingCard } from '@/components/form/FoldingCard';
+import { FormPage } from '@/components/form/FormPage';
 import { FormSection } from '@/components/form/FormSection';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';

@@ -1,9 +1,9 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
-import { LabelValue } from '@/components/LabelValue';
 import { LocalSearch } from '@/components/list/LocalSearch';
 import { SearchBox } from '@/components/list/SearchBox';
 import { BillLines } from '@/components/material/BillLines';
@@ -16,10 +16,10 @@ import { skuText } from '@/components/material/materialKind';
 import { isCounted, type MaterialRow, totalAmountOf } from '@/components/material/materialRow';
 import { NumberCell } from '@/components/material/NumberCell';
 import { RemarkCell } from '@/components/material/RemarkCell';
-import { SupplierRow } from '@/components/material/SupplierRow';
-import { formatNumber } from '@/components/number';
-import { signed } from '@/components/quantity';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
+import { SupplierRow } from '@/components/picker/SupplierRow';
+import { formatNumber } from '@/components/values/number';
+import { signed } from '@/components/values/quantity';
 import { Shelf, State } from './Shelf';
 
 /** As wide as on a screen. */

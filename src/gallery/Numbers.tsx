@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberField } from '@/components/form/NumberField';
-import { LabelValue } from '@/components/LabelValue';
 import { Shelf } from './Shelf';
 
 export function NumberPieces() {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { ActionBar } from '@/components/ActionBar';
-import { askForValue } from '@/components/askForValue';
-import { Button } from '@/components/Button';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
+import { askForValue } from '@/components/form/askForValue';
 import { FieldRow } from '@/components/form/FieldRow';
-import { parseNumber } from '@/components/number';
+import { Toast } from '@/components/message/Toast';
 import { BottomSheetModal } from '@/components/overlay/BottomSheetModal';
 import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
@@ -12,7 +12,7 @@ import { Modal, useLayer } from '@/components/overlay/Modal';
 import { Sheet as FormSheet, showSheet } from '@/components/overlay/Sheet';
 import { SlideModal } from '@/components/overlay/SlideModal';
 import { showActionSheetWithOptions } from '@/components/overlay/showActionSheetWithOptions';
-import { Toast } from '@/components/Toast';
+import { parseNumber } from '@/components/values/number';
 import { alert } from '@/platform/alert';
 import { Shelf, State } from './Shelf';
 

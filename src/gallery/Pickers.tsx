@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Button } from '@/components/Button';
-import { LabelValue } from '@/components/LabelValue';
+import { Button } from '@/components/basic/Button';
+import { LabelValue } from '@/components/basic/LabelValue';
+import { Toast } from '@/components/message/Toast';
 import { PickedName } from '@/components/picker/PickedName';
 import type { PickerOptions } from '@/components/picker/PickerModal';
 import { QuickAddEmpty } from '@/components/picker/QuickAddEmpty';
 import { showPickerModal } from '@/components/picker/showPickerModal';
 import { showYearPicker } from '@/components/picker/showYearPicker';
-import { Toast } from '@/components/Toast';
 import { Shelf, State } from './Shelf';
 
 type Partner = { id: number; name: string; phone?: string };

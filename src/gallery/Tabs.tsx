@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { LabelValue } from '@/components/LabelValue';
+import { Card } from '@/components/basic/Card';
+import { LabelValue } from '@/components/basic/LabelValue';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { Loaded } from '@/components/load/Loaded';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
-import { TabPanes } from '@/components/TabPanes';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { TabPanes } from '@/components/page/TabPanes';
 
 const tabs = [
   { key: 'order', label: '订单 Order' },

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { FormPage } from '@/components/FormPage';
+import { FormPage } from '@/components/form/FormPage';
 import { ModalProvider } from '@/components/overlay/ModalProvider';
 import { pieces } from './index';
 

@@ -2,8 +2,8 @@ import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
-import { EmptyView } from '@/components/EmptyView';
-import { Page } from '@/components/Page';
+import { EmptyView } from '@/components/basic/EmptyView';
+import { Page } from '@/components/page/Page';
 import { reloadPage } from '@/platform/reloadPage';
 import type { SignedOutRoute, Tab } from './routes';
 

@@ -1,8 +1,8 @@
 import { makeAutoObservable, runInAction, toJS, when } from 'mobx';
 import { isSame } from '@/app/isSame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit, type SubmitOptions } from '@/components/submit';
-import { Toast } from '@/components/Toast';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit, type SubmitOptions } from '@/components/load/submit';
+import { Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import { isUnanswered } from '@/services/http';
 import { merge } from './merge';

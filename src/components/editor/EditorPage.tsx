@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { FormPage, type FormPageProps } from '@/components/FormPage';
+import { FormPage, type FormPageProps } from '@/components/form/FormPage';
 import { Missing } from '@/components/load/Loaded';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useOpen } from '@/components/load/useOpen';

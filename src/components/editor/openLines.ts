@@ -1,5 +1,5 @@
 import { t } from '@/app/i18n/i18n';
-import { clean, formatNumber } from '@/components/number';
+import { clean, formatNumber } from '@/components/values/number';
 import { alert } from '@/platform/alert';
 
 /** One line of a new document, and how much of it is still open: lacking, to come or out. */

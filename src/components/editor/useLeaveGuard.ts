@@ -1,8 +1,8 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useDispatch } from '@/app/navigation/useNavigation';
-import { confirmDiscard } from '@/components/confirm';
-import type { Submit } from '@/components/submit';
+import type { Submit } from '@/components/load/submit';
+import { confirmDiscard } from '@/components/message/confirm';
 import { holdPage } from '@/platform/holdPage';
 
 type Guarded = {

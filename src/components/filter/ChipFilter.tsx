@@ -1,4 +1,4 @@
-import { Chips } from '@/components/Chips';
+import { Chips } from '@/components/basic/Chips';
 import { FilterBlock } from './FilterBlock';
 import type { ChipField, FieldProps } from './filterField';
 

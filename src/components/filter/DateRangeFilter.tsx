@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Chips } from '@/components/Chips';
+import { Chips } from '@/components/basic/Chips';
 import { formatDateOnly } from '@/components/date/format';
 import { computeShortcutRange, isShortcutMatch } from '@/components/date/shortcuts';
 import { showDatePickerModal } from '@/components/date/showDatePickerModal';

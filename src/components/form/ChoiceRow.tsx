@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { Chips } from '@/components/Chips';
+import { Chips } from '@/components/basic/Chips';
 import { type Bound, readBound } from './draft';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 

@@ -2,9 +2,9 @@ import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { Icon } from '@/components/Icon';
-import { Touch } from '@/components/Touch';
+import { Card } from '@/components/basic/Card';
+import { Icon } from '@/components/basic/Icon';
+import { Touch } from '@/components/basic/Touch';
 import { UnfoldContext } from './FormPlaces';
 
 type Props = {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { parseNumber, round } from '@/components/number';
+import { parseNumber, round } from '@/components/values/number';
 import { RightAlignedTextInput } from './RightAlignedTextInput';
 import type { TextFieldProps } from './TextField';
 import { useNumberEntry } from './useNumberEntry';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/basic/Touch';
 
 export const ACTION_WIDTH = 80;
 

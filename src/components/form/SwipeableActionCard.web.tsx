@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/basic/Touch';
 import { ACTION_WIDTH, SwipeAction, type SwipeActionProps } from './SwipeAction';
 
 type Props = SwipeActionProps & { recordId?: number; marginBottom?: number; children: ReactNode };

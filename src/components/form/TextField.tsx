@@ -2,7 +2,7 @@ import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { resolveKeyboardType } from '@/components/resolveKeyboardType';
+import { resolveKeyboardType } from '@/components/values/resolveKeyboardType';
 import { Composing, limitOfField, mayBeHalfTyped } from '@/platform/Composing';
 import { selectingOnFocus } from '@/platform/caret';
 import { useFieldLabel } from './FieldRow';

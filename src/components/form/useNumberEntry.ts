@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { TextInputProps } from 'react-native';
-import { parseNumber, sanitizeDecimalInput } from '@/components/number';
+import { parseNumber, sanitizeDecimalInput } from '@/components/values/number';
 
 type Stored = string | number | null | undefined;
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 import type { QtyGridProps } from './QtyGridProps';
 
 export const FillRowButton = observer(({ grid, rowId }: { grid: QtyGridProps; rowId: number }) => {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { ShadedEdges } from '@/components/ShadedEdges';
+import { ShadedEdges } from '@/components/basic/ShadedEdges';
 import * as Light from '@/platform/lightViews';
 import { SidewaysTable, StickyCell } from '@/platform/stickyCell';
 import type { AxisItem } from './axis';

@@ -5,7 +5,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { TextField, type TextFieldProps } from '@/components/form/TextField';
 import { useNumberEntry } from '@/components/form/useNumberEntry';
-import { countingQty, matrixKey } from '@/components/QtyMatrix';
+import { countingQty, matrixKey } from '@/components/values/QtyMatrix';
 import { IdleField, Text } from '@/platform/lightViews';
 import type { AxisItem } from './axis';
 import type { QtyGridProps } from './QtyGridProps';

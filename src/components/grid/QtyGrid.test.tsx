@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import type { QtyMatrix } from '@/components/QtyMatrix';
+import type { QtyMatrix } from '@/components/values/QtyMatrix';
 import { QtyGrid } from './QtyGrid';
 import type { QtyGridProps } from './QtyGridProps';
 

@@ -1,4 +1,4 @@
-import type { QtyMatrix } from '@/components/QtyMatrix';
+import type { QtyMatrix } from '@/components/values/QtyMatrix';
 import type { AxisItem } from './axis';
 
 export type QtyGridProps = {

@@ -1,4 +1,11 @@
-import { colSum, countingQty, matrixKey, type QtyMatrix, rowSum, sumMatrix } from '@/components/QtyMatrix';
+import {
+  colSum,
+  countingQty,
+  matrixKey,
+  type QtyMatrix,
+  rowSum,
+  sumMatrix,
+} from '@/components/values/QtyMatrix';
 import type { AxisItem } from './axis';
 import { GridTable, GridTotal } from './GridTable';
 

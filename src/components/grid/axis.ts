@@ -1,5 +1,5 @@
-import { clean } from '@/components/number';
-import { countingQty, matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+import { clean } from '@/components/values/number';
+import { countingQty, matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
 
 /** One colour or one size; a colour with a `hex` shows it. */
 export type AxisItem<Id extends number | string = number | string> = { id: Id; name: string; hex?: string };

@@ -1,4 +1,4 @@
-import { countingQty, matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
+import { countingQty, matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
 import type { AxisItem } from './axis';
 
 type Grid<Id extends number | string> = { rows: readonly AxisItem<Id>[]; columns: readonly AxisItem<Id>[] };

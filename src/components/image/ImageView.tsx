@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, Pressable, type StyleProp } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { SourcePicture } from '@/platform/picture';
 import type { ImageUrlItem } from './captions';
 import { usePictureSource } from './Picture';

@@ -1,6 +1,6 @@
 import { fetch } from 'expo/fetch';
 import { t } from '@/app/i18n/i18n';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { addToAlbum, mayAddToAlbum } from '@/platform/album';
 
 type SaveImageResult =

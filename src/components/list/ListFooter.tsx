@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 import type { PagedList } from './PagedList';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { autorun } from 'mobx';
 import type { Page } from '@/api/readPage';
-import { shownToast, Toast } from '@/components/Toast';
+import { shownToast, Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import { PagedList } from './PagedList';
 import type { PagedListOptions, PageQuery } from './pages';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAdditions } from '@/components/load/additions';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useUpToDate } from '@/components/load/useUpToDate';
-import { useAdditions } from './additions';
 import { ListFooter } from './ListFooter';
 import { ListPlaceholder } from './ListPlaceholder';
 import { Outdated } from './Outdated';

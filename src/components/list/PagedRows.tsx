@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { NotUpdated } from '@/components/load/NotUpdated';
-import { useScrollEnd } from '@/components/ScrollEnd';
+import { useScrollEnd } from '@/components/page/ScrollEnd';
 import { ListFooter } from './ListFooter';
 import { ListPlaceholder } from './ListPlaceholder';
 import type { PagedList } from './PagedList';

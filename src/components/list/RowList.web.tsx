@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefreshButton } from '@/components/RefreshButton';
+import { useRefreshButton } from '@/components/page/RefreshButton';
 import { Row, type RowListProps } from './Row';
 import { firstRange, RowScroller } from './RowScroller';
 

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Icon } from '@/components/Icon';
+import { Icon } from '@/components/basic/Icon';
 import { Composing } from '@/platform/Composing';
 
 type Searched = {

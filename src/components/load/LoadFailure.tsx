@@ -1,5 +1,5 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { EmptyView } from '@/components/EmptyView';
+import { EmptyView } from '@/components/basic/EmptyView';
 
 type Props = {
   /** Why it failed, if that is known. */

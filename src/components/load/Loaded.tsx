@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
-import type { LoadedRecord } from '@/components/record/LoadedRecord';
+import type { LoadedRecord } from './LoadedRecord';
 import { LoadFailure } from './LoadFailure';
 import { NotUpdated } from './NotUpdated';
 import { useShown } from './useShown';

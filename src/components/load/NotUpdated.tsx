@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
-import type { LoadedRecord } from '@/components/record/LoadedRecord';
+import { Button } from '@/components/basic/Button';
+import type { LoadedRecord } from './LoadedRecord';
 
 type Props = { shown: Pick<LoadedRecord<unknown>, 'loading' | 'refresh'> };
 

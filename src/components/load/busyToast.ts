@@ -1,4 +1,4 @@
-import { shownToast, Toast } from '@/components/Toast';
+import { shownToast, Toast } from '@/components/message/Toast';
 
 type Options = {
   /** Leaves the way back open. */

@@ -1,5 +1,5 @@
 import { t } from '@/app/i18n/i18n';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import { errorText, isCancel, isUnanswered } from '@/services/http';
 

@@ -1,6 +1,6 @@
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { DLError, NetErrorType } from '@/services/http';
+import { LoadedRecord } from './LoadedRecord';
 import { whatCame } from './whatCame';
 
 afterEach(() => Toast.dismiss());

@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { TickBox } from '@/components/basic/TickBox';
+import { Touch } from '@/components/basic/Touch';
 import { useFault } from '@/components/form/FormPlaces';
-import { withUnit } from '@/components/quantity';
-import { TickBox } from '@/components/TickBox';
-import { Touch } from '@/components/Touch';
+import { withUnit } from '@/components/values/quantity';
 import { MaterialHead } from './MaterialHead';
 import { type MaterialNames, skuText } from './materialKind';
 

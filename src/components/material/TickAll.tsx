@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { TickAll as TickAllRow } from '@/components/TickAll';
+import { TickAll as TickAllRow } from '@/components/basic/TickAll';
 import type { MaterialRow } from './materialRow';
 
 /** Ticks a group of rows, or takes their ticks away when all have one. */

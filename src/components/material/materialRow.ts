@@ -1,6 +1,6 @@
 import type { OpenLine } from '@/components/editor/openLines';
-import { clean, parseNumber } from '@/components/number';
-import { sumQty } from '@/components/quantity';
+import { clean, parseNumber } from '@/components/values/number';
+import { sumQty } from '@/components/values/quantity';
 import { lineName, type MaterialNames } from './materialKind';
 
 /** One row of a bill that is being written. Quantity and price are texts as typed. */

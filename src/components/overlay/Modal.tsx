@@ -1,7 +1,7 @@
 import { action, makeAutoObservable, observable, observableRef, when } from 'mobx';
 import { createContext, type ReactNode, useContext } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
-import { confirmDiscard } from '@/components/confirm';
+import { confirmDiscard } from '@/components/message/confirm';
 import type { Entrance } from './entrances';
 
 export type ModalOptions = {

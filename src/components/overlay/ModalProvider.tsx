@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ToastView } from '@/components/ToastView';
+import { ToastView } from '@/components/page/ToastView';
 import { strayTapGuard } from '@/platform/strayTaps';
 import { LayerView } from './LayerView';
 import { layers } from './Modal';

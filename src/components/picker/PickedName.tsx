@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Icon } from '@/components/Icon';
+import { Icon } from '@/components/basic/Icon';
 
 type Props = {
   name?: string;

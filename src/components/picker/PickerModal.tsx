@@ -10,7 +10,7 @@ import type { PageAnswer } from '@/components/list/pages';
 import { SearchBox } from '@/components/list/SearchBox';
 import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
-import { type Refresh, RefreshButton, RefreshPlace } from '@/components/RefreshButton';
+import { type Refresh, RefreshButton, RefreshPlace } from '@/components/page/RefreshButton';
 import { PickerRow } from './PickerRow';
 import type { Selection } from './Selection';
 

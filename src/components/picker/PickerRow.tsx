@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { TickBox } from '@/components/TickBox';
-import { Touch } from '@/components/Touch';
+import { TickBox } from '@/components/basic/TickBox';
+import { Touch } from '@/components/basic/Touch';
 
 type Props = {
   /** Without it the row has no tick box. */

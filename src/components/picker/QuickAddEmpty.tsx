@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 
 type Props = { keyword: string; onClose: () => void; onQuickAdd: (name: string) => void };
 

@@ -1,5 +1,5 @@
 import type { EnumOption } from '@/api/records';
-import type { WordList } from '@/components/WordList';
+import type { WordList } from '@/components/values/WordList';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 

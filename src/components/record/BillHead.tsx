@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { Facts } from '@/components/LabelValue';
+import { Card } from '@/components/basic/Card';
+import { Facts } from '@/components/basic/LabelValue';
 
 type Props = {
   code: string;

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Missing } from '@/components/load/Loaded';
+import type { LoadedRecord } from '@/components/load/LoadedRecord';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
-import { Page, type PageProps } from '@/components/Page';
-import { RefreshScrollView } from '@/components/RefreshScrollView';
-import type { LoadedRecord } from './LoadedRecord';
+import { Page, type PageProps } from '@/components/page/Page';
+import { RefreshScrollView } from '@/components/page/RefreshScrollView';
 
 type Props<T> = Omit<PageProps, 'children' | 'footer'> & {
   record: LoadedRecord<T>;

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { StatusTag } from '@/components/StatusTag';
+import { Card } from '@/components/basic/Card';
+import { StatusTag } from '@/components/basic/StatusTag';
 
 type Props = {
   label?: string;

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { SwipeableActionCard } from '@/components/form/SwipeableActionCard';
 import type { ImageUrlItem } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag } from '@/components/StatusTag';
 
 export type StatusCardProps = {
   id: number;

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageAnswer, PageQuery } from '@/components/list/pages';
-import { Submit, type SubmitOptions } from '@/components/submit';
+import { Submit, type SubmitOptions } from '@/components/load/submit';
 import { switchOver } from './switchOver';
 
 export type StatusKey = 'all' | 'enabled' | 'disabled';

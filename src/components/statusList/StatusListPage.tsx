@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { AddButton } from '@/components/AddButton';
+import { AddButton } from '@/components/basic/AddButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import type { StatusList } from './StatusList';
 import { StatusPills } from './StatusPills';
 

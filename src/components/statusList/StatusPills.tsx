@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
-import { Chips } from '@/components/Chips';
+import { Chips } from '@/components/basic/Chips';
 import type { StatusKey, StatusList } from './StatusList';
 
 const statuses: StatusKey[] = ['all', 'enabled', 'disabled'];

@@ -1,5 +1,5 @@
 import { t } from '@/app/i18n/i18n';
-import type { SubmitOptions } from '@/components/submit';
+import type { SubmitOptions } from '@/components/load/submit';
 
 /** How a master record is disabled, or enabled again, wherever that is offered. */
 export const switchOver = (name: string, disables: boolean) =>

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { WorkOrder } from '@/api/WorkOrderApi';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { ProgressBar } from '@/components/ProgressBar';
-import { StatusTag, type Tone } from '@/components/StatusTag';
+import { Card } from '@/components/basic/Card';
+import { ProgressBar } from '@/components/basic/ProgressBar';
+import { StatusTag, type Tone } from '@/components/basic/StatusTag';
 import { pieceProgress, type WorkState } from './pieceProgress';
 
 const looks: Record<WorkState, { label: string; tone: Tone; color: keyof ThemeColors }> = {

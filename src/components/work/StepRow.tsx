@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { ProgressBar } from '@/components/ProgressBar';
-import { RoundMark } from '@/components/RoundMark';
-import { StatusTag, type Tone } from '@/components/StatusTag';
+import { ProgressBar } from '@/components/basic/ProgressBar';
+import { RoundMark } from '@/components/basic/RoundMark';
+import { StatusTag, type Tone } from '@/components/basic/StatusTag';
 
 type Props = {
   /** Its place in the order of steps, or a sign. */

@@ -1,5 +1,5 @@
 import type { WorkOrder } from '@/api/WorkOrderApi';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 
 export type WorkState = 'finished' | 'underWay' | 'waiting';
 

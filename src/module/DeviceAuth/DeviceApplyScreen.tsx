@@ -4,11 +4,11 @@ import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
+import { Button } from '@/components/basic/Button';
+import { Card } from '@/components/basic/Card';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
-import { FormPage } from '@/components/FormPage';
-import { LabelValue } from '@/components/LabelValue';
+import { FormPage } from '@/components/form/FormPage';
 import { DeviceApplyScreenStore } from './DeviceApplyScreenStore';
 import { RemarkField } from './RemarkField';
 

@@ -3,8 +3,8 @@ import { DeviceAuthApi } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
-import { parseNumber } from '@/components/number';
-import { type Leavable, Submit } from '@/components/submit';
+import { type Leavable, Submit } from '@/components/load/submit';
+import { parseNumber } from '@/components/values/number';
 import { DLError, isUnanswered, NetErrorType } from '@/services/http';
 import type { SmsSignIn } from '@/services/startSession';
 

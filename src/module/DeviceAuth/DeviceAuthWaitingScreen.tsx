@@ -6,7 +6,7 @@ import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
 import { DeviceAuthWaitingScreenStore, SECONDS_BETWEEN_POLLS } from './DeviceAuthWaitingScreenStore';
 

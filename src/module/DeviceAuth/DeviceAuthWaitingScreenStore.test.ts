@@ -3,7 +3,7 @@ import type { DeviceAuthApi, DeviceStatus } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
-import { shownToast } from '@/components/Toast';
+import { shownToast } from '@/components/message/Toast';
 import { DLError } from '@/services/http';
 import { DeviceAuthWaitingScreenStore } from './DeviceAuthWaitingScreenStore';
 

@@ -4,7 +4,7 @@ import { DeviceAuthApi, type DeviceStatus } from '@/api/DeviceAuthApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import type { Routes } from '@/app/navigation/routes';
 import { injectable } from '@/app/storeContainer';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { endsDeviceToken } from '@/services/deviceAuth';
 import { DLError, errorText } from '@/services/http';
 import { startSmsSession } from '@/services/startSession';

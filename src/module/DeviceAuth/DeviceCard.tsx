@@ -4,10 +4,10 @@ import type { DeviceApplication } from '@/api/DeviceAuthApi';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
+import { Button } from '@/components/basic/Button';
+import { Card } from '@/components/basic/Card';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { formatDateTime } from '@/components/date/format';
-import { StatusTag } from '@/components/StatusTag';
 import { showRevokeDeviceSheet } from './showRevokeDeviceSheet';
 import type { TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 

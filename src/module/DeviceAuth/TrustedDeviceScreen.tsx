@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { Page } from '@/components/page/Page';
 import { DeviceCard } from './DeviceCard';
 import { type DeviceTab, TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 

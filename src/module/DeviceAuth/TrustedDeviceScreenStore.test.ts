@@ -1,5 +1,5 @@
 import { container } from '@/app/storeContainer';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { fakeServer } from '@/services/fakeServer';
 import { TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 

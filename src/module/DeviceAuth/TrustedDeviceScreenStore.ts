@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { type DeviceApplication, DeviceAuthApi, type DeviceStatus } from '@/api/DeviceAuthApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
-import { Submit } from '@/components/submit';
+import { Submit } from '@/components/load/submit';
 
 export type DeviceTab = 'pending' | 'approved' | 'archive';
 

@@ -4,8 +4,8 @@ import { type Target, useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { Touch } from '@/components/Touch';
+import { Card } from '@/components/basic/Card';
+import { Touch } from '@/components/basic/Touch';
 import { atFactories, type HomeScreenStore } from './HomeScreenStore';
 
 type Counter = { label: string; count?: number | null; color: keyof ThemeColors; opens: Target };

@@ -5,8 +5,8 @@ import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { UserStore } from '@/app/UserStore';
-import { Icon } from '@/components/Icon';
-import { type Refresh, RefreshButton } from '@/components/RefreshButton';
+import { Icon } from '@/components/basic/Icon';
+import { type Refresh, RefreshButton } from '@/components/page/RefreshButton';
 import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
 import { greetingAt, longDate } from './day';
 

@@ -6,8 +6,8 @@ import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { totalOf } from '@/api/readPage';
 import { ScheduleApi } from '@/api/ScheduleApi';
 import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { whatCame } from '@/components/load/whatCame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { lastFiveYears } from './day';
 import { type QuickAction, readQuickActions } from './quickActions';
 

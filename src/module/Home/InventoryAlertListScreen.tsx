@@ -4,10 +4,10 @@ import type { InventoryAlert } from '@/api/DashboardApi';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
-import { StatusTag } from '@/components/StatusTag';
+import { Page } from '@/components/page/Page';
 import { InventoryAlertListScreenStore } from './InventoryAlertListScreenStore';
 
 const InventoryAlertList = observer(() => {

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { injectable } from '@/app/storeContainer';
-import { confirm } from '@/components/confirm';
-import { type Leavable, Submit } from '@/components/submit';
-import { Toast } from '@/components/Toast';
+import { type Leavable, Submit } from '@/components/load/submit';
+import { confirm } from '@/components/message/confirm';
+import { Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import {
   defaultQuickActions,

@@ -5,12 +5,12 @@ import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
-import { Facts, LabelValue } from '@/components/LabelValue';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
+import { Card } from '@/components/basic/Card';
+import { Facts, LabelValue } from '@/components/basic/LabelValue';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { RecordPage } from '@/components/record/RecordPage';
-import { StatusTag } from '@/components/StatusTag';
 import { momentText } from './day';
 import { TodoDetailScreenStore } from './TodoDetailScreenStore';
 

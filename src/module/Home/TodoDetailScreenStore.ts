@@ -1,7 +1,7 @@
 import { DashboardApi, type Task } from '@/api/DashboardApi';
 import { injectable } from '@/app/storeContainer';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { type Leavable, Submit } from '@/components/submit';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { type Leavable, Submit } from '@/components/load/submit';
 
 @injectable()
 export class TodoDetailScreenStore {

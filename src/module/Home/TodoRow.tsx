@@ -3,9 +3,9 @@ import type { Task } from '@/api/DashboardApi';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { StatusTag } from '@/components/StatusTag';
-import { TintedIcon } from '@/components/TintedIcon';
-import { Touch } from '@/components/Touch';
+import { StatusTag } from '@/components/basic/StatusTag';
+import { TintedIcon } from '@/components/basic/TintedIcon';
+import { Touch } from '@/components/basic/Touch';
 
 const lookOf = (isDone: boolean, isOverdue?: boolean) => {
   if (isDone) return { label: '已完成', tone: 'success' } as const;

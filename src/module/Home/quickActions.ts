@@ -1,4 +1,4 @@
-import type { Entry } from '@/components/Tiles';
+import type { Entry } from '@/components/basic/Tiles';
 import { storage } from '@/platform/storage';
 
 export type QuickAction = Entry & {

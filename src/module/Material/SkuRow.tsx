@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Touch } from '@/components/basic/Touch';
 import { useFault } from '@/components/form/FormPlaces';
-import { Touch } from '@/components/Touch';
 
 type Props = {
   /** What the colour looks like, for materials that tell. */

@@ -1,6 +1,6 @@
 import type { Fabric, FabricSku } from '@/api/Material';
 import type { Translate } from '@/app/i18n/i18n';
-import { round } from '@/components/number';
+import { round } from '@/components/values/number';
 
 /** The colours that can still be bought. */
 export const activeColors = ({ skus }: Fabric) => (skus ?? []).filter(({ deleted }) => Number(deleted) !== 1);

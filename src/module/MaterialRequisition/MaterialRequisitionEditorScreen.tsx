@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { EmptyView } from '@/components/basic/EmptyView';
 import { today } from '@/components/date/day';
-import { EmptyView } from '@/components/EmptyView';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
@@ -13,8 +13,8 @@ import { LiveText } from '@/components/material/LiveText';
 import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialTypeText } from '@/components/material/materialKind';
 import { isCounted, totalQtyOf } from '@/components/material/materialRow';
-import { formatNumber } from '@/components/number';
 import { SourceOrderCard } from '@/components/record/SourceOrderCard';
+import { formatNumber } from '@/components/values/number';
 import { MaterialRequisitionEditorScreenStore } from './MaterialRequisitionEditorScreenStore';
 
 const MaterialRequisitionEditor = observer(() => {

@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import type { MaterialRequisition } from '@/api/MaterialRequisitionApi';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { formatDateOnly } from '@/components/date/format';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { MATERIAL_TYPES, materialTypeText } from '@/components/material/materialKind';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import { BillCard } from '@/components/record/BillCard';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
 import { MaterialRequisitionListScreenStore } from './MaterialRequisitionListScreenStore';
 import { RequisitionStatusTag } from './RequisitionStatusTag';
 

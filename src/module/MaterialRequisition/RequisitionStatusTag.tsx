@@ -1,5 +1,5 @@
 import type { MaterialRequisition } from '@/api/MaterialRequisitionApi';
-import { StatusTag } from '@/components/StatusTag';
+import { StatusTag } from '@/components/basic/StatusTag';
 
 type Props = {
   requisition: MaterialRequisition;

@@ -4,8 +4,8 @@ import { today } from '@/components/date/day';
 import { textsOf } from '@/components/editor/texts';
 import { dotColor } from '@/components/material/materialKind';
 import { isCounted, type MaterialRow, withKeys } from '@/components/material/materialRow';
-import { parseNumber } from '@/components/number';
-import { qtyOf, withUnit } from '@/components/quantity';
+import { parseNumber } from '@/components/values/number';
+import { qtyOf, withUnit } from '@/components/values/quantity';
 
 /** A requisition that is changed, or what is proposed for a new one. */
 export type RequisitionSource = Partial<Omit<MaterialRequisition, 'items'>> & {

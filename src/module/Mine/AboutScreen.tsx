@@ -5,10 +5,10 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { MenuRow } from '@/components/MenuRow';
-import { Page } from '@/components/Page';
-import { Touch } from '@/components/Touch';
+import { Card } from '@/components/basic/Card';
+import { MenuRow } from '@/components/basic/MenuRow';
+import { Touch } from '@/components/basic/Touch';
+import { Page } from '@/components/page/Page';
 
 const { customerServicePhone, email, companyAddress, icpNumber, serviceAgreementUrl, privacyPolicyUrl } =
   deployment.about;

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { FormPage } from '@/components/FormPage';
-import { Icon } from '@/components/Icon';
-import { MenuRow } from '@/components/MenuRow';
+import { Card } from '@/components/basic/Card';
+import { Icon } from '@/components/basic/Icon';
+import { MenuRow } from '@/components/basic/MenuRow';
+import { FormPage } from '@/components/form/FormPage';
 
 type Props<Value> = {
   title: string;

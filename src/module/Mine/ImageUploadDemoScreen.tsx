@@ -4,11 +4,11 @@ import type { Department } from '@/api/CorePlatformApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { FormPage } from '@/components/FormPage';
+import { Section } from '@/components/basic/Section';
 import { FieldRow } from '@/components/form/FieldRow';
+import { FormPage } from '@/components/form/FormPage';
 import { ImageUpload } from '@/components/image/ImageUpload';
 import { showDepartmentPicker } from '@/components/picker/showDepartmentPicker';
-import { Section } from '@/components/Section';
 
 /** Shows two of the shared form controls at work. */
 export function ImageUploadDemoScreen() {

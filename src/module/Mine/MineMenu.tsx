@@ -1,8 +1,8 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { type Target, useNavigation } from '@/app/navigation/useNavigation';
-import type { IconName } from '@/components/Icon';
-import { MenuRow } from '@/components/MenuRow';
-import { Section } from '@/components/Section';
+import type { IconName } from '@/components/basic/Icon';
+import { MenuRow } from '@/components/basic/MenuRow';
+import { Section } from '@/components/basic/Section';
 import type { RecordCounts } from './MineScreenStore';
 
 type Entry = { label: string; icon: IconName; count?: number; opens: Target };

@@ -4,8 +4,8 @@ import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { totalOf } from '@/api/readPage';
 import { SupplierApi } from '@/api/SupplierApi';
 import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { whatCame } from '@/components/load/whatCame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 /** How many records there are to work with; customers cannot be disabled. */
 export type RecordCounts = {

@@ -8,12 +8,12 @@ import { ThemeStore } from '@/app/theme/ThemeStore';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { UserStore } from '@/app/UserStore';
-import { Card } from '@/components/Card';
-import { copyText } from '@/components/copyText';
-import { FormPage } from '@/components/FormPage';
-import { Icon } from '@/components/Icon';
-import { MenuRow } from '@/components/MenuRow';
-import { Touch } from '@/components/Touch';
+import { Card } from '@/components/basic/Card';
+import { Icon } from '@/components/basic/Icon';
+import { MenuRow } from '@/components/basic/MenuRow';
+import { Touch } from '@/components/basic/Touch';
+import { FormPage } from '@/components/form/FormPage';
+import { copyText } from '@/components/message/copyText';
 import { SettingsScreenStore } from './SettingsScreenStore';
 
 const Setting = observer(() => {

@@ -2,10 +2,10 @@ import { UserApi } from '@/api/UserApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
-import type { Question } from '@/components/confirm';
+import { Submit } from '@/components/load/submit';
+import type { Question } from '@/components/message/confirm';
+import { Toast } from '@/components/message/Toast';
 import { showActionSheetWithOptions } from '@/components/overlay/showActionSheetWithOptions';
-import { Submit } from '@/components/submit';
-import { Toast } from '@/components/Toast';
 import { allFilesInfo, uploadLogFile } from '@/platform/logModule';
 
 @injectable()

@@ -1,6 +1,6 @@
 import type { OutsourceOrderStatus } from '@/api/OutsourceOrder';
-import { StatusTag } from '@/components/StatusTag';
-import { useEnumWord } from '@/components/useEnumOptions';
+import { StatusTag } from '@/components/basic/StatusTag';
+import { useEnumWord } from '@/components/values/useEnumOptions';
 import { outsourceLook } from './outsourceStatus';
 
 type Props = { status: OutsourceOrderStatus; dot?: boolean };

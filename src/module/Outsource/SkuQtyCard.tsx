@@ -4,11 +4,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { useFault } from '@/components/form/FormPlaces';
 import { QtyGrid } from '@/components/grid/QtyGrid';
 import type { QtyGridProps } from '@/components/grid/QtyGridProps';
-import { fillRowToPending, type QtyMatrix, setCellQty } from '@/components/QtyMatrix';
+import { fillRowToPending, type QtyMatrix, setCellQty } from '@/components/values/QtyMatrix';
 import { type SkuLine, skuCells } from './skuCells';
 
 type Props = Pick<QtyGridProps, 'minimums' | 'maximums' | 'disabled'> & {

@@ -1,5 +1,5 @@
 import type { OutsourceOrder } from '@/api/OutsourceOrder';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 
 type Totals = Pick<OutsourceOrder, 'totalSentQty' | 'totalReceivedQty'>;
 

@@ -1,5 +1,5 @@
 import type { OutsourceOrder, OutsourceOrderStatus } from '@/api/OutsourceOrder';
-import { statusLooks } from '@/components/statusLook';
+import { statusLooks } from '@/components/basic/statusLook';
 
 /** Goods of these orders are still at the factory. */
 export const DEFAULT_OUTSOURCE_STATUS_LIST: OutsourceOrderStatus[] = ['OUTSOURCED', 'PARTIAL_COMPLETED'];

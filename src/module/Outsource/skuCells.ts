@@ -1,8 +1,8 @@
 import type { ColorNames, SizeNames } from '@/api/records';
 import type { OpenLine } from '@/components/editor/openLines';
 import { gridOf } from '@/components/grid/axis';
-import { countingQty, matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
-import { qtyOf } from '@/components/quantity';
+import { countingQty, matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
+import { qtyOf } from '@/components/values/quantity';
 
 /** One colour and size of an order, of which there is one line. */
 export type SkuLine = ColorNames & SizeNames;

@@ -5,7 +5,7 @@ import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer'
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedList } from '@/components/list/PagedList';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import { RecordCard } from '@/components/record/RecordCard';
 
 @injectable()

@@ -3,9 +3,9 @@ import type { MaterialType } from '@/api/records';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { FieldRow } from '@/components/form/FieldRow';
+import { Toast } from '@/components/message/Toast';
 import { PickedName } from '@/components/picker/PickedName';
 import { showPickerModal } from '@/components/picker/showPickerModal';
-import { Toast } from '@/components/Toast';
 import { PartnerEditorPage } from './PartnerEditorPage';
 import { SupplierEditorScreenStore } from './SupplierEditorScreenStore';
 

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Avatar } from '@/components/Avatar';
-import type { IconName } from '@/components/Icon';
-import { IconText } from '@/components/IconText';
+import { Avatar } from '@/components/basic/Avatar';
+import type { IconName } from '@/components/basic/Icon';
+import { IconText } from '@/components/basic/IconText';
 import { RecordCard } from '@/components/record/RecordCard';
 
 type Props = {

@@ -1,4 +1,4 @@
-import { ordinary } from '@/components/number';
+import { ordinary } from '@/components/values/number';
 
 /** Blanks and dashes of every kind, and the signs that a phone's address book puts around a number unseen. */
 const separators = /[\s\u200b-\u202e-]/g;

@@ -1,4 +1,4 @@
-import type { SubmitOptions } from '@/components/submit';
+import type { SubmitOptions } from '@/components/load/submit';
 
 /** What is said while a person's form is saved, and after it. */
 export const saving = {

@@ -1,4 +1,4 @@
-import type { SubmitOptions } from '@/components/submit';
+import type { SubmitOptions } from '@/components/load/submit';
 
 /** How somebody is disabled, or enabled again: the record stays. */
 export function switchOver(kind: '用户' | '工人', name: string | undefined, disables: boolean) {

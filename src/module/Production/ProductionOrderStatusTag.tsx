@@ -1,6 +1,6 @@
 import type { ProductionOrderStatus } from '@/api/ProductionOrder';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { StatusTag } from '@/components/StatusTag';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { getProductionOrderStatusText, productionOrderLook } from './productionOrderStatus';
 
 export function ProductionOrderStatusTag({ status }: { status: ProductionOrderStatus }) {

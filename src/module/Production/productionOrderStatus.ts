@@ -1,6 +1,6 @@
 import type { ProductionOrderStatus } from '@/api/ProductionOrder';
 import { t } from '@/app/i18n/i18n';
-import { statusLooks } from '@/components/statusLook';
+import { statusLooks } from '@/components/basic/statusLook';
 
 /** In the order in which they are offered. */
 export const PRODUCTION_ORDER_STATUSES: ProductionOrderStatus[] = [

@@ -3,9 +3,9 @@ import type { ProductionOrderDetail, ProductionOrderSku } from '@/api/Production
 import { t } from '@/app/i18n/i18n';
 import type { OpenLine } from '@/components/editor/openLines';
 import { gridOf } from '@/components/grid/axis';
-import { clean } from '@/components/number';
-import { matrixKey, type QtyMatrix } from '@/components/QtyMatrix';
-import { qtyOf } from '@/components/quantity';
+import { clean } from '@/components/values/number';
+import { matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
+import { qtyOf } from '@/components/values/quantity';
 
 /** The colours and sizes of an order that can be taken in. */
 export const skusOf = (order?: ProductionOrderDetail) =>

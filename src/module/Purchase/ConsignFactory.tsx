@@ -3,8 +3,8 @@ import { type ReactNode, useState } from 'react';
 import { type Factory, FactoryApi } from '@/api/FactoryApi';
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { useGlobalData } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { useShown } from '@/components/load/useShown';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 type Props = {
   order: PurchaseOrderVO;

@@ -5,7 +5,7 @@ import type { PurchaseOrderItemVO } from '@/api/PurchaseOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { MaterialLine } from '@/components/material/MaterialLine';
-import { formatNumber } from '@/components/number';
+import { formatNumber } from '@/components/values/number';
 
 type Props = {
   line: PurchaseOrderItemVO | PurchaseInboundItemVO;

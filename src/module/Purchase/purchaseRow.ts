@@ -2,7 +2,7 @@ import type { PurchaseOrderItemVO, PurchaseOrderLine } from '@/api/PurchaseOrder
 import { ifSet } from '@/api/query';
 import { dotColor } from '@/components/material/materialKind';
 import { type MaterialRow, withKeys } from '@/components/material/materialRow';
-import { parseNumber } from '@/components/number';
+import { parseNumber } from '@/components/values/number';
 
 /** A row of a form about something that is bought. */
 export type PurchaseRow = MaterialRow & Omit<PurchaseOrderLine, 'quantity' | 'unitPrice'> & { key: string };

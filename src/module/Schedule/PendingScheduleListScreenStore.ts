@@ -4,9 +4,9 @@ import { ScheduleApi } from '@/api/ScheduleApi';
 import type { ScheduleSourceStyleVO, ScheduleStatus, ScheduleVO } from '@/api/ScheduleVO';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 import { whatCame } from '@/components/load/whatCame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
 import { conversionOf } from './conversion';
 import { scheduleFilter, scheduleQuery } from './scheduleFilter';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ScheduleVO } from '@/api/ScheduleVO';
 import { useNavigation } from '@/app/navigation/useNavigation';
-import { StatusTag, type Tone } from '@/components/StatusTag';
+import { StatusTag, type Tone } from '@/components/basic/StatusTag';
 import { SchedulingCard } from './SchedulingCard';
 import { SCHEDULE_STATUS_LABEL } from './scheduleStatus';
 

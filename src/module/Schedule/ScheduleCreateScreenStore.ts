@@ -6,10 +6,10 @@ import { isSame } from '@/app/isSame';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { merge } from '@/components/editor/merge';
-import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
-import { Toast } from '@/components/Toast';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
+import { Toast } from '@/components/message/Toast';
+import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/values/QtyMatrix';
 import type { ScheduleRoutes } from './routes';
 import { gridOfLines, spreadOverLines } from './salesLines';
 

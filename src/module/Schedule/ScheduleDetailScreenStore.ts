@@ -1,8 +1,8 @@
 import { ScheduleApi } from '@/api/ScheduleApi';
 import type { ScheduleVO } from '@/api/ScheduleVO';
 import { injectable } from '@/app/storeContainer';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { type Leavable, Submit } from '@/components/submit';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { type Leavable, Submit } from '@/components/load/submit';
 import { conversionOf, yesOrNo } from './conversion';
 
 @injectable()

@@ -4,7 +4,7 @@ import { useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { DayRow } from '@/components/form/DayRow';
 import { RemarkRow } from '@/components/form/RemarkRow';
 import { QtyGrid } from '@/components/grid/QtyGrid';

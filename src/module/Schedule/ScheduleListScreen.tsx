@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { Page } from '@/components/page/Page';
 import type { ScheduleTab } from './routes';
 import { ScheduleCard } from './ScheduleCard';
 import { ScheduleListScreenStore } from './ScheduleListScreenStore';

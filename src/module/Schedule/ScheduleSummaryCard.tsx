@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ScheduleVO } from '@/api/ScheduleVO';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { pictureAt } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { StatusTag } from '@/components/StatusTag';
 import { SCHEDULE_STATUS_LABEL, scheduleLook } from './scheduleStatus';
 
 /** Which schedule this is, and what it makes. */

@@ -1,5 +1,5 @@
 import type { ScheduleVO } from '@/api/ScheduleVO';
-import type { SubmitOptions } from '@/components/submit';
+import type { SubmitOptions } from '@/components/load/submit';
 
 export const yesOrNo = { cancel: '取消', confirm: '确认' };
 

@@ -2,8 +2,8 @@ import type { ScheduleSourceLineVO } from '@/api/ScheduleVO';
 import type { StyleColorSize, StyleColorSizes } from '@/api/Style';
 import { type AxisItem, gridOf } from '@/components/grid/axis';
 import { linesOf } from '@/components/grid/linesOf';
-import { clean } from '@/components/number';
-import type { QtyMatrix } from '@/components/QtyMatrix';
+import { clean } from '@/components/values/number';
+import type { QtyMatrix } from '@/components/values/QtyMatrix';
 
 type Line = Pick<
   ScheduleSourceLineVO,

@@ -1,5 +1,5 @@
 import type { ScheduleStatus } from '@/api/ScheduleVO';
-import { statusLooks } from '@/components/statusLook';
+import { statusLooks } from '@/components/basic/statusLook';
 
 export const SCHEDULE_STATUS_LABEL: Record<ScheduleStatus, string> = {
   PENDING_PRODUCTION: '待生产',

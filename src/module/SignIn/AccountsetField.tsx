@@ -4,7 +4,7 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Icon } from '@/components/Icon';
+import { Icon } from '@/components/basic/Icon';
 import { LoginFieldBox } from './LoginField';
 import { ICON_DEFAULT, ICON_FOCUS, TEXT_PLACEHOLDER } from './loginPalette';
 import type { MobileLoginStore } from './MobileLoginStore';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { SmsAccountSet } from '@/api/AuthApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Icon } from '@/components/Icon';
+import { Icon } from '@/components/basic/Icon';
 import { useLayer } from '@/components/overlay/Modal';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { LoginField } from './LoginField';

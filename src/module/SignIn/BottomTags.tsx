@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Icon, type IconName } from '@/components/Icon';
+import { Icon, type IconName } from '@/components/basic/Icon';
 import { TEXT_TERTIARY_DIM } from './loginPalette';
 
 /** What the app is used for, in three pictures. */

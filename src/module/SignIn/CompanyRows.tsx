@@ -5,7 +5,7 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useGlobalData, useLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
 import { UserStore } from '@/app/UserStore';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 import { FieldRow } from '@/components/form/FieldRow';
 import { TextRow } from '@/components/form/TextRow';
 import { showActionSheetWithOptions } from '@/components/overlay/showActionSheetWithOptions';

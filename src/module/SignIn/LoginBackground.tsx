@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { iconPaths } from '@/components/iconPaths';
+import { iconPaths } from '@/components/basic/iconPaths';
 import { Path, Svg } from '@/platform/svg';
 import { LOGIN_BG } from './loginPalette';
 

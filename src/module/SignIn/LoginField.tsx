@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Icon, type IconName } from '@/components/Icon';
-import { resolveKeyboardType } from '@/components/resolveKeyboardType';
+import { Icon, type IconName } from '@/components/basic/Icon';
+import { resolveKeyboardType } from '@/components/values/resolveKeyboardType';
 import { FOCUS_BLUE, ICON_DEFAULT, ICON_FOCUS, TEXT_PLACEHOLDER } from './loginPalette';
 
 /** The frame of everything that is filled in to sign in. */

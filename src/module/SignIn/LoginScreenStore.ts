@@ -4,7 +4,7 @@ import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Loading } from '@/components/load/Loading';
-import { Submit } from '@/components/submit';
+import { Submit } from '@/components/load/submit';
 import { startSession } from '@/services/startSession';
 
 /** The sign-in by password: a company, one of its account sets, a name and a password. */

@@ -6,7 +6,7 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/basic/Touch';
 import { AccountsetField } from './AccountsetField';
 import { CodeField } from './CodeField';
 import { MobileField } from './MobileField';

@@ -1,4 +1,4 @@
-import { ordinary } from '@/components/number';
+import { ordinary } from '@/components/values/number';
 
 export const digitsOf = (text: string) => ordinary(text).replace(/\D/g, '');
 

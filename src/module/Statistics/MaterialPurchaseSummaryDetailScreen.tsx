@@ -7,7 +7,7 @@ import type {
 } from '@/api/StatisticsReport';
 import { useParams } from '@/app/navigation/useNavigation';
 import { useGlobalData } from '@/app/storeContainer';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import { RecordCard } from '@/components/record/RecordCard';
 import { ColorLine } from './ColorLine';
 import { rangeText } from './report/dateRange';

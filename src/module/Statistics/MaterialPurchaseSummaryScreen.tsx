@@ -1,6 +1,6 @@
 import type { MaterialPurchaseSummaryKpi, MaterialPurchaseSummaryRow } from '@/api/StatisticsReport';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag } from '@/components/StatusTag';
 import { countOf, formatAmount, formatRate, shareOf } from './report/figures';
 import { RateLine } from './report/RateBar';
 import type { ReportDescription } from './report/ReportDescription';

@@ -7,7 +7,7 @@ import { useParams } from '@/app/navigation/useNavigation';
 import { useGlobalData } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import { OutsourceOrderRow } from './OutsourceOrderRow';
 import { rangeText } from './report/dateRange';
 import { SummaryLine } from './report/SummaryLine';

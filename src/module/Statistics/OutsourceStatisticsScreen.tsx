@@ -1,7 +1,7 @@
 import type { OutsourceStatisticsKpi, OutsourceStatisticsRow } from '@/api/StatisticsReport';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag } from '@/components/StatusTag';
 import { formatDays, formatInt, formatRate, shareOf } from './report/figures';
 import { RateLine } from './report/RateBar';
 import type { ReportDescription } from './report/ReportDescription';

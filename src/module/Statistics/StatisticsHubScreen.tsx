@@ -1,5 +1,5 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { HubPage } from '@/components/HubPage';
+import { HubPage } from '@/components/page/HubPage';
 
 /** The reports, by field. */
 export function StatisticsHubScreen() {

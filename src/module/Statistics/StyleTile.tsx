@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { avatarColor } from '@/components/avatarColor';
+import { avatarColor } from '@/components/basic/avatarColor';
 import { Text, View } from '@/platform/lightViews';
 
 const COLORS = ['#FDE68A', '#A7F3D0', '#FCA5A5', '#BFDBFE', '#DDD6FE', '#FECACA', '#FCD34D', '#86EFAC'];

@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { StocktakingDocument } from '@/api/StocktakingApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag } from '@/components/StatusTag';
 import { type DocumentKind, listedStatusLook } from './documentStatus';
 
 type Props = {

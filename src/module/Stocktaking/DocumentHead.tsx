@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StocktakingDocument } from '@/api/StocktakingApi';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { BillHead } from '@/components/record/BillHead';
-import { StatusTag } from '@/components/StatusTag';
-import { useEnumWord } from '@/components/useEnumOptions';
+import { useEnumWord } from '@/components/values/useEnumOptions';
 import { type DocumentKind, statusLook } from './documentStatus';
 import { MaterialTypeTag } from './MaterialTypeTag';
 

@@ -1,6 +1,6 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { materialTypeOf } from '@/components/material/materialKind';
-import { StatusTag } from '@/components/StatusTag';
 
 /** Whether fabric is counted or accessories. */
 export function MaterialTypeTag({ type }: { type: unknown }) {

@@ -1,6 +1,6 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
-import { LabelValue } from '@/components/LabelValue';
+import { LabelValue } from '@/components/basic/LabelValue';
 
 /** The plan that a count or process belongs to, and the way there. */
 export function PlanLink({ planId, planCode }: { planId?: number | null; planCode?: string | null }) {

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { FLOATING_SPACE, FloatingButton } from '@/components/FloatingButton';
+import { FLOATING_SPACE, FloatingButton } from '@/components/basic/FloatingButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import type { StocktakingList } from './StocktakingList';
 
 type Props<Document> = {

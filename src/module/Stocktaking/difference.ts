@@ -1,5 +1,5 @@
 import type { ThemeColors } from '@/app/theme/themes';
-import { round } from '@/components/number';
+import { round } from '@/components/values/number';
 
 /** More than the books say is amber, less is red. */
 export function differenceColor(difference: unknown, colors: ThemeColors) {

@@ -1,6 +1,6 @@
 import { OrderStatus, PlanStatus, ProcessStatus } from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
-import type { Tone } from '@/components/StatusTag';
+import type { Tone } from '@/components/basic/StatusTag';
 
 /** The documents of stocktaking: what is to be counted, what was counted, and what became of it. */
 export type DocumentKind = 'plan' | 'order' | 'process';

@@ -1,5 +1,5 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { HubPage } from '@/components/HubPage';
+import { HubPage } from '@/components/page/HubPage';
 
 /** The way into every list of production, purchase and stock. */
 export function WorkbenchScreen() {

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { PagedGridView } from '@/components/list/PagedGridView';
-import { Page } from '@/components/Page';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
-import { TabPanes } from '@/components/TabPanes';
+import { Page } from '@/components/page/Page';
+import { TabPanes } from '@/components/page/TabPanes';
 import { InventoryQueryScreenStore } from './InventoryQueryScreenStore';
 import { StockCell } from './StockCell';
 import { StockFilterBar } from './StockFilterBar';

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Touch } from '@/components/basic/Touch';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { materialPictures } from '@/components/material/materialKind';
-import { Touch } from '@/components/Touch';
 import type { StockCard } from './stockCards';
 
 type Props = {

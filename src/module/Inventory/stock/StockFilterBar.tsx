@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Chips } from '@/components/Chips';
+import { Chips } from '@/components/basic/Chips';
+import { Touch } from '@/components/basic/Touch';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { showFinishedWarehousePicker } from '@/components/picker/showFinishedWarehousePicker';
 import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
-import { Touch } from '@/components/Touch';
 import type { StockTab } from './StockTab';
 
 /** Narrows the stock down: by a text, to what there is, and to one warehouse. */

@@ -3,12 +3,12 @@ import type { InventoryStock } from '@/api/InventoryApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { EmptyView } from '@/components/EmptyView';
+import { EmptyView } from '@/components/basic/EmptyView';
 import { GridTable } from '@/components/grid/GridTable';
 import { MaterialHead, Sku } from '@/components/material/MaterialHead';
 import { dotColor } from '@/components/material/materialKind';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
-import { withUnit } from '@/components/quantity';
+import { withUnit } from '@/components/values/quantity';
 import type { StockTab } from './StockTab';
 import { colorSizeMatrix, formatQuantity, type StockCard } from './stockCards';
 

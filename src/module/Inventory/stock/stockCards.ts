@@ -1,6 +1,6 @@
 import type { InventoryStock, StockPage } from '@/api/InventoryApi';
-import { groupBy } from '@/components/groupBy';
-import { qtyOf, sumQty } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { qtyOf, sumQty } from '@/components/values/quantity';
 
 /** What one warehouse holds of a material or style, in all its colours and sizes. */
 export type StockCard = Pick<

@@ -4,8 +4,8 @@ import { InventoryTransferApi, type InvTransferOutVO } from '@/api/InventoryTran
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
-import { confirm } from '@/components/confirm';
 import { Editor } from '@/components/editor/Editor';
+import { confirm } from '@/components/message/confirm';
 import {
   addItem,
   checkTransfer,

@@ -3,11 +3,11 @@ import { InventoryTransferApi, InvTransferInStatus, type InvTransferInVO } from 
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { type Navigation, useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 import { RecordPage } from '@/components/record/RecordPage';
-import { Submit } from '@/components/submit';
 import { TransferBillCards } from './TransferBillCards';
 import { voidingOf } from './voidingOf';
 

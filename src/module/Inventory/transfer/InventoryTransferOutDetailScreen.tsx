@@ -3,8 +3,8 @@ import { InvTransferOutStatus, type InvTransferOutVO } from '@/api/InventoryTran
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
 import { RecordPage } from '@/components/record/RecordPage';
 import { InventoryTransferOutDetailScreenStore } from './InventoryTransferOutDetailScreenStore';
 import { TransferBillCards } from './TransferBillCards';

@@ -6,10 +6,10 @@ import {
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { readFirst } from '@/components/load/readFirst';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
-import { Toast } from '@/components/Toast';
+import { Submit } from '@/components/load/submit';
+import { Toast } from '@/components/message/Toast';
 import { voidingOf } from './voidingOf';
 
 @injectable()

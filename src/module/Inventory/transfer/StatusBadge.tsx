@@ -1,5 +1,5 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { StatusTag } from '@/components/StatusTag';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { type TransferKind, transferStatuses } from './transferStatus';
 
 /** The status of a bill, which only its kind gives a meaning. */

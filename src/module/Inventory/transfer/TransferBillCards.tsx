@@ -1,8 +1,8 @@
 import type { InvTransferInVO } from '@/api/InventoryTransferApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { formatDateOnly } from '@/components/date/format';
-import { LabelValue } from '@/components/LabelValue';
 import { BillLines } from '@/components/material/BillLines';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { materialTypeText } from '@/components/material/materialKind';

@@ -2,8 +2,8 @@ import type { InvTransferInVO } from '@/api/InventoryTransferApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { formatDateOnly } from '@/components/date/format';
 import { materialTypeText } from '@/components/material/materialKind';
-import { sumQty } from '@/components/quantity';
 import { BillCard } from '@/components/record/BillCard';
+import { sumQty } from '@/components/values/quantity';
 import { StatusBadge } from './StatusBadge';
 import type { TransferKind } from './transferStatus';
 

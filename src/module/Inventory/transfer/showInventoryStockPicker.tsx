@@ -7,7 +7,7 @@ import { Thumbnail } from '@/components/image/Thumbnail';
 import { MaterialHead } from '@/components/material/MaterialHead';
 import { materialPictures } from '@/components/material/materialKind';
 import { showPickerModal } from '@/components/picker/showPickerModal';
-import { withUnit } from '@/components/quantity';
+import { withUnit } from '@/components/values/quantity';
 
 type Options = {
   title?: string;

@@ -3,8 +3,8 @@ import type { MaterialNumber } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { Errors } from '@/components/editor/Editor';
 import { type MaterialNames, materialNumber, materialTypeOf } from '@/components/material/materialKind';
-import { clean } from '@/components/number';
-import { qtyOf } from '@/components/quantity';
+import { clean } from '@/components/values/number';
+import { qtyOf } from '@/components/values/quantity';
 
 type Warehouse = { id: number; name: string };
 

@@ -1,6 +1,6 @@
 import { InvTransferInStatus, InvTransferOutStatus } from '@/api/InventoryTransferApi';
 import type { TextKey } from '@/app/i18n/i18n';
-import type { Tone } from '@/components/StatusTag';
+import type { Tone } from '@/components/basic/StatusTag';
 
 /** What a warehouse sends, or what the other one has received. */
 export type TransferKind = 'out' | 'in';

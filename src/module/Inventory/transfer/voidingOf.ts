@@ -1,5 +1,5 @@
 import { t } from '@/app/i18n/i18n';
-import type { SubmitOptions } from '@/components/submit';
+import type { SubmitOptions } from '@/components/load/submit';
 
 /** The question before a bill is voided, and what is said meanwhile. */
 export const voidingOf = (kind: 'Out' | 'In') =>

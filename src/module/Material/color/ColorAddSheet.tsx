@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { t } from '@/app/i18n/i18n';
 import { isSame } from '@/app/isSame';
-import { CardButton } from '@/components/CardButton';
+import { CardButton } from '@/components/basic/CardButton';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
 import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';

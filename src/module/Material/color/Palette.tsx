@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/basic/Touch';
 import { Swatch } from './Swatch';
 import { hslToHex, KEY_HUES, shadesOf } from './shades';
 

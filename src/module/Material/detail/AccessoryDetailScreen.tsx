@@ -4,7 +4,7 @@ import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { PurchaseOrderApi } from '@/api/PurchaseOrderApi';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { EmptyView } from '@/components/EmptyView';
+import { EmptyView } from '@/components/basic/EmptyView';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { RecordPage } from '@/components/record/RecordPage';
 import { SkuRow } from '../SkuRow';

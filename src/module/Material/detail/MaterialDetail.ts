@@ -4,7 +4,7 @@ import type { Page } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
 import type { RelatedStyle } from '@/api/Style';
 import { PagedList } from '@/components/list/PagedList';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 
 type UseTab = 'color' | 'style' | 'purchase';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { StatusTag } from '@/components/basic/StatusTag';
 import type { ImageUrlItem } from '@/components/image/captions';
-import { StatusTag } from '@/components/StatusTag';
 import { PictureBanner } from './PictureBanner';
 
 type Fact = [label: string, value: string | undefined];

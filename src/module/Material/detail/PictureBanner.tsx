@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Touch } from '@/components/basic/Touch';
 import type { ImageUrlItem } from '@/components/image/captions';
 import { ImageView } from '@/components/image/ImageView';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { Touch } from '@/components/Touch';
 
 /** The pictures of a record: one as wide as the screen, and above it small ones to choose from. */
 export function PictureBanner({ pictures }: { pictures: ImageUrlItem[] }) {

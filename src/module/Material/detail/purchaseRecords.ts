@@ -1,6 +1,6 @@
 import type { PurchaseOrderItemRowVO } from '@/api/PurchaseOrderApi';
-import { groupBy } from '@/components/groupBy';
-import { sumQty } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { sumQty } from '@/components/values/quantity';
 
 /** What was bought of a material, one record for each purchase order in the place of its first line. */
 export const purchaseRecords = (lines: readonly PurchaseOrderItemRowVO[]) =>

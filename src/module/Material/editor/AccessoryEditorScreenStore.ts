@@ -2,7 +2,7 @@ import { Dict } from '@/api/CorePlatformApi';
 import type { Accessory, AccessorySku } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { injectable } from '@/app/storeContainer';
-import { dictWords } from '@/components/useEnumOptions';
+import { dictWords } from '@/components/values/useEnumOptions';
 import {
   type AccessoryDraft,
   accessoryBody,

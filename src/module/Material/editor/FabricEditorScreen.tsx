@@ -4,7 +4,7 @@ import { useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { TextRow } from '@/components/form/TextRow';
-import { useWords } from '@/components/useEnumOptions';
+import { useWords } from '@/components/values/useEnumOptions';
 import { ColorSection } from './ColorSection';
 import { FabricEditorScreenStore } from './FabricEditorScreenStore';
 import { FabricSpecs } from './FabricSpecs';

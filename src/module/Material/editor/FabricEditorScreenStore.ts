@@ -1,8 +1,8 @@
 import type { Fabric, FabricSku } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { injectable } from '@/app/storeContainer';
-import { enumWords } from '@/components/useEnumOptions';
-import { WordList } from '@/components/WordList';
+import { enumWords } from '@/components/values/useEnumOptions';
+import { WordList } from '@/components/values/WordList';
 import type { ColorFields } from '../color/ColorAddSheet';
 import {
   automaticRate,

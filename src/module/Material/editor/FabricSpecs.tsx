@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
-import { useWords } from '@/components/useEnumOptions';
+import { useWords } from '@/components/values/useEnumOptions';
 import type { FabricEditorScreenStore } from './FabricEditorScreenStore';
 import { GRAM, isYarn, METRE, yarnUnit } from './fabricDraft';
 import { UnitRows } from './UnitRows';

@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FormSection } from '@/components/form/FormSection';
-import { PicturesField } from '@/components/form/PicturesField';
 import { RemarkRow } from '@/components/form/RemarkRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { TextRow } from '@/components/form/TextRow';
-import { SupplierRow } from '@/components/material/SupplierRow';
+import { PicturesField } from '@/components/image/PicturesField';
+import { SupplierRow } from '@/components/picker/SupplierRow';
 import type { AnyMaterialForm } from './MaterialForm';
 
 type Props = {

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { Editor, type Errors } from '@/components/editor/Editor';
-import { readBooleanPreference, writeBooleanPreference } from '@/components/preferences';
+import { readBooleanPreference, writeBooleanPreference } from '@/components/values/preferences';
 import type { MaterialDraft, SkuLine } from './materialDraft';
 import { type Units, withUnit } from './unitConversion';
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { NumberRow } from '@/components/form/NumberRow';
 import { SwitchRow } from '@/components/form/SwitchRow';

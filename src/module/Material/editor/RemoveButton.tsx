@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
-import { RoundMark } from '@/components/RoundMark';
-import { Touch } from '@/components/Touch';
+import { RoundMark } from '@/components/basic/RoundMark';
+import { Touch } from '@/components/basic/Touch';
 
 /** Takes a colour or a size out of the form. */
 export function RemoveButton({ name, onPress }: { name: string; onPress: () => void }) {

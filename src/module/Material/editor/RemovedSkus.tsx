@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { CardButton } from '@/components/CardButton';
+import { CardButton } from '@/components/basic/CardButton';
 import { FoldingCard } from '@/components/form/FoldingCard';
 import { SkuRow } from '../SkuRow';
 import type { SkuLine } from './materialDraft';

@@ -1,7 +1,7 @@
 import type { Accessory, AccessorySku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
 import { picturesText } from '@/components/image/uploadItems';
-import { parseNumber } from '@/components/number';
+import { parseNumber } from '@/components/values/number';
 import {
   checkMaterial,
   commonDraft,

@@ -1,7 +1,7 @@
 import type { Fabric, FabricSku } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
 import { picturesText } from '@/components/image/uploadItems';
-import { parseNumber } from '@/components/number';
+import { parseNumber } from '@/components/values/number';
 import { isEnabled } from '../isEnabled';
 import {
   checkMaterial,

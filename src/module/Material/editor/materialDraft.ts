@@ -1,7 +1,7 @@
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
 import { type PicturesDraft, picturesDraft, wrongPictures } from '@/components/image/uploadItems';
-import { isNoAmount, parseNumber } from '@/components/number';
+import { isNoAmount, parseNumber } from '@/components/values/number';
 import { needsRate, rateOf, type Units } from './unitConversion';
 
 /** A colour or a size as the form holds it. One that was saved is never deleted, but disabled. */

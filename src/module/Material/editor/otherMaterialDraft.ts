@@ -1,6 +1,6 @@
 import type { OtherMaterial } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
-import { parseNumber } from '@/components/number';
+import { parseNumber } from '@/components/values/number';
 import { isEnabled } from '../isEnabled';
 
 export type OtherMaterialDraft = {

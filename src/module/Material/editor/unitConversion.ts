@@ -1,4 +1,4 @@
-import { parseNumber, round } from '@/components/number';
+import { parseNumber, round } from '@/components/values/number';
 
 /** The units of a material as its form holds them. What is chosen for a moment only loses nothing of the rest. */
 export type Units = {

@@ -9,9 +9,9 @@ import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer'
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { formatDateTime } from '@/components/date/format';
-import { parseNumber, round } from '@/components/number';
 import { StatusList } from '@/components/statusList/StatusList';
 import { StatusListPage } from '@/components/statusList/StatusListPage';
+import { parseNumber, round } from '@/components/values/number';
 import { MaterialCard } from './MaterialCard';
 import { nameOf } from './materialList';
 

@@ -3,11 +3,11 @@ import type { OutsourceOrderDetail } from '@/api/OutsourceOrder';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { Figure, Figures } from '@/components/material/Figures';
-import { StatusTag } from '@/components/StatusTag';
 import { OutsourceStatusTag } from '../OutsourceStatusTag';
 import { outsourceFigures } from '../outsourceFigures';
 

@@ -3,10 +3,10 @@ import type { OutsourceSku } from '@/api/OutsourceOrder';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { EmptyView } from '@/components/EmptyView';
+import { Card } from '@/components/basic/Card';
+import { EmptyView } from '@/components/basic/EmptyView';
 import { GridTable } from '@/components/grid/GridTable';
-import { matrixKey } from '@/components/QtyMatrix';
+import { matrixKey } from '@/components/values/QtyMatrix';
 import { skuCells } from '../skuCells';
 
 /** How many pieces of each colour and size went out, and how many of them came back. */

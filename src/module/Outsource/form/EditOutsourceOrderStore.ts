@@ -5,8 +5,8 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { countingQty } from '@/components/QtyMatrix';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { countingQty } from '@/components/values/QtyMatrix';
 import { keyOf, type SkuLine, skuQty } from '../skuCells';
 import { checkTerms, noTerms, type OutsourceTerms, termsBody, termsOf } from './outsourceTerms';
 

@@ -7,13 +7,13 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
+import { Button } from '@/components/basic/Button';
+import { Card } from '@/components/basic/Card';
 import { Missing } from '@/components/load/Loaded';
 import { MaterialLine } from '@/components/material/MaterialLine';
 import { NumberCell } from '@/components/material/NumberCell';
 import { showMaterialSkuMultiPicker } from '@/components/picker/showMaterialSkuMultiPicker';
-import { formatQty } from '@/components/quantity';
+import { formatQty } from '@/components/values/quantity';
 import type { NewOutsourceOrderStore } from './NewOutsourceOrderStore';
 
 /** The materials that are bought for the factory together with the order. */

@@ -8,10 +8,10 @@ import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import type { PickedMaterialSku } from '@/components/picker/showMaterialSkuMultiPicker';
-import { countingQty, type QtyMatrix } from '@/components/QtyMatrix';
-import { sumQty } from '@/components/quantity';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { countingQty, type QtyMatrix } from '@/components/values/QtyMatrix';
+import { sumQty } from '@/components/values/quantity';
 import { enteredLines, openCells, skuQty } from '../skuCells';
 import {
   type ConsignedMaterial,

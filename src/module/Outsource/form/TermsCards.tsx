@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { today } from '@/components/date/day';
 import { DEFAULT_DATE_FORMAT } from '@/components/date/format';
 import type { Editor } from '@/components/editor/Editor';

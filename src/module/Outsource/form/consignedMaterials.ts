@@ -1,10 +1,10 @@
 import type { NewOutsourceOrder } from '@/api/OutsourceOrder';
 import type { BomSnapshotItem, BomUsage } from '@/api/ProductionOrder';
 import type { MaterialType } from '@/api/records';
-import { groupBy } from '@/components/groupBy';
-import { clean } from '@/components/number';
 import { type PickedMaterialSku, pickedSkuText } from '@/components/picker/showMaterialSkuMultiPicker';
-import { sumQty } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { clean } from '@/components/values/number';
+import { sumQty } from '@/components/values/quantity';
 
 type Pieces = { colorId: number; sizeId: number; sentQty: number };
 

@@ -1,8 +1,8 @@
 import type { NewOutsourceOrder, OutsourceOrderDetail } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
-import { isNoAmount, parseNumber, round } from '@/components/number';
-import type { QtyMatrix } from '@/components/QtyMatrix';
+import { isNoAmount, parseNumber, round } from '@/components/values/number';
+import type { QtyMatrix } from '@/components/values/QtyMatrix';
 import { priceText } from '../price';
 import { enteredLines, type SkuLine } from '../skuCells';
 

@@ -4,8 +4,8 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
-import { useEnumOptions } from '@/components/useEnumOptions';
+import { Page } from '@/components/page/Page';
+import { useEnumOptions } from '@/components/values/useEnumOptions';
 import { OutsourceOrderCard } from './OutsourceOrderCard';
 import { OutsourceOrderListScreenStore } from './OutsourceOrderListScreenStore';
 

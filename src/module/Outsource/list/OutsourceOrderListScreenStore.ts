@@ -3,7 +3,7 @@ import type { OutsourceOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
-import { askForValue } from '@/components/askForValue';
+import { askForValue } from '@/components/form/askForValue';
 import { PagedList } from '@/components/list/PagedList';
 import { outsourceOrderFilter } from './outsourceOrderFilter';
 

@@ -5,7 +5,7 @@ import { today } from '@/components/date/day';
 import type { FilterField } from '@/components/filter/filterField';
 import { ListFilter } from '@/components/filter/ListFilter';
 import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
-import { enumWords } from '@/components/useEnumOptions';
+import { enumWords } from '@/components/values/useEnumOptions';
 import { DEFAULT_OUTSOURCE_STATUS_LIST } from '../outsourceStatus';
 
 /** A missing list of statuses stands for all of them. */

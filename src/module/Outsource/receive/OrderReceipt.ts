@@ -4,7 +4,7 @@ import type { OutsourceOrderDetail, OutsourceSku } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { Editor } from '@/components/editor/Editor';
-import { sumMatrix } from '@/components/QtyMatrix';
+import { sumMatrix } from '@/components/values/QtyMatrix';
 import { priceText } from '../price';
 import { keyOf, openCells, skuQty } from '../skuCells';
 import { checkReceipt, noReceipt, type ReceiptDraft, receiptBody } from './receiptDraft';

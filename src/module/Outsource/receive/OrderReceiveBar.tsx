@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
 import type { OrderReceipt } from './OrderReceipt';
 
 export const OrderReceiveBar = observer(({ receipt }: { receipt: OrderReceipt }) => {

@@ -5,7 +5,7 @@ import { t } from '@/app/i18n/i18n';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
-import { confirm } from '@/components/confirm';
+import { confirm } from '@/components/message/confirm';
 import { canReceive } from '../outsourceStatus';
 import { byFactory } from './byFactory';
 import { hasOrder, OneStepReceipt } from './OneStepReceipt';

@@ -1,7 +1,7 @@
 import type { OutsourceOrder } from '@/api/OutsourceOrder';
 import { readDate } from '@/components/date/day';
-import { groupBy } from '@/components/groupBy';
-import { sumQty } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { sumQty } from '@/components/values/quantity';
 
 /** First those that went out first; then those without a day, then those whose day is none. */
 function sentTime({ sentDate }: OutsourceOrder) {

@@ -1,8 +1,8 @@
 import type { OutsourceDefaultQty, OutsourceReceiptWithOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
-import { isNoAmount, parseNumber } from '@/components/number';
-import { qtyOf } from '@/components/quantity';
+import { isNoAmount, parseNumber } from '@/components/values/number';
+import { qtyOf } from '@/components/values/quantity';
 import { enteredLines } from '../skuCells';
 import type { ReceiptDraft } from './receiptDraft';
 

@@ -1,8 +1,8 @@
 import type { OutsourceOrderDetail, OutsourceReceipt } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
-import { isNoAmount, parseNumber } from '@/components/number';
-import type { QtyMatrix } from '@/components/QtyMatrix';
+import { isNoAmount, parseNumber } from '@/components/values/number';
+import type { QtyMatrix } from '@/components/values/QtyMatrix';
 import { enteredLines, keyOf } from '../skuCells';
 
 /** Goods that come back, as they are written down at the gate. */

@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { CardButton } from '@/components/CardButton';
-import { IconText } from '@/components/IconText';
+import { CardButton } from '@/components/basic/CardButton';
+import { IconText } from '@/components/basic/IconText';
 import { PersonCard } from '../PersonCard';
 import type { AuthEntry, StaffAuthScreenStore } from './StaffAuthScreenStore';
 

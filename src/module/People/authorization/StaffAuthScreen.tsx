@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { Figure, Figures } from '@/components/material/Figures';
-import { Page } from '@/components/Page';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { Page } from '@/components/page/Page';
 import { AuthCard } from './AuthCard';
 import { type AuthTab, StaffAuthScreenStore } from './StaffAuthScreenStore';
 

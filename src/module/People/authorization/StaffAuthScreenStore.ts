@@ -2,11 +2,11 @@ import { makeAutoObservable } from 'mobx';
 import { totalOf } from '@/api/readPage';
 import { type Staff, StaffApi, type StaffAuthorization } from '@/api/StaffApi';
 import { injectable } from '@/app/storeContainer';
-import { askForValue } from '@/components/askForValue';
+import { askForValue } from '@/components/form/askForValue';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 import { isMobile, plainMobile } from '../mobile';
 
 export type AuthTab = 'authorized' | 'unauthorized';

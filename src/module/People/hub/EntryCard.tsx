@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { type Target, useNavigation } from '@/app/navigation/useNavigation';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { Icon, type IconName } from '@/components/Icon';
-import { type Tint, TintedIcon } from '@/components/TintedIcon';
-import { Touch } from '@/components/Touch';
+import { Card } from '@/components/basic/Card';
+import { Icon, type IconName } from '@/components/basic/Icon';
+import { type Tint, TintedIcon } from '@/components/basic/TintedIcon';
+import { Touch } from '@/components/basic/Touch';
 
 type Props = {
   title: string;

@@ -2,8 +2,8 @@ import type { Page } from '@/api/readPage';
 import { type Staff, StaffApi } from '@/api/StaffApi';
 import { WorkerApi } from '@/api/WorkerApi';
 import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { whatCame } from '@/components/load/whatCame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 /** Whoever is at work, as far as it could be had: the first page of each list. */
 type Overview = { users?: Page<Staff>; authorized?: Page<unknown>; workers?: Page<unknown> };

@@ -2,10 +2,10 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { Staff } from '@/api/StaffApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Avatar } from '@/components/Avatar';
+import { Avatar } from '@/components/basic/Avatar';
+import { Section } from '@/components/basic/Section';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { LoadFailure } from '@/components/load/LoadFailure';
-import { Section } from '@/components/Section';
-import { StatusTag } from '@/components/StatusTag';
 
 type Props = {
   /** Missing until they are loaded. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { MobileRow } from '../MobileRow';
 import { StaffForm } from './StaffForm';

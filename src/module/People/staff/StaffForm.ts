@@ -4,7 +4,7 @@ import { type Role, type Staff, StaffApi } from '@/api/StaffApi';
 import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { WordList } from '@/components/WordList';
+import { WordList } from '@/components/values/WordList';
 import { saving } from '../saving';
 import { withLists } from '../withLists';
 import { checkStaff, rolesOf, type StaffDraft, staffBody, staffDraft } from './staffDraft';

@@ -8,7 +8,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { TextRow } from '@/components/form/TextRow';
 import { showDepartmentPicker } from '@/components/picker/showDepartmentPicker';
 import { showRolePicker } from '@/components/picker/showRolePicker';
-import { useWords } from '@/components/useEnumOptions';
+import { useWords } from '@/components/values/useEnumOptions';
 import type { StaffForm } from './StaffForm';
 
 type Props = { isLast?: boolean };

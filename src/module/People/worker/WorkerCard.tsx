@@ -3,8 +3,8 @@ import type { Worker } from '@/api/WorkerApi';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
-import { CardButton } from '@/components/CardButton';
-import { StatusTag } from '@/components/StatusTag';
+import { CardButton } from '@/components/basic/CardButton';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { PersonCard } from '../PersonCard';
 import type { WorkerListScreenStore } from './WorkerListScreenStore';
 

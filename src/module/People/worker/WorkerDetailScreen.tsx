@@ -4,7 +4,7 @@ import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { ChoiceRow } from '@/components/form/ChoiceRow';
 import { FieldRow } from '@/components/form/FieldRow';

@@ -1,5 +1,5 @@
 import { formatNodeDate } from '@/components/date/format';
-import { formatQty } from '@/components/quantity';
+import { formatQty } from '@/components/values/quantity';
 import type { OutsourceTab } from '../progress/OutsourceDetail';
 import type { ProductionDisplayChip } from './displayChips';
 

@@ -7,7 +7,7 @@ import type {
   ProductionOrderStatus,
 } from '@/api/ProductionOrder';
 import type { MaterialType } from '@/api/records';
-import { qtyOf, sumQty } from '@/components/quantity';
+import { qtyOf, sumQty } from '@/components/values/quantity';
 
 /** Finished, under way, planned but not begun, and not due at all. */
 type VisualState = 'green' | 'blue' | 'orange' | 'gray';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore } from '@/app/storeContainer';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { DayRow } from '@/components/form/DayRow';
 import { FieldRow } from '@/components/form/FieldRow';
 import { RemarkRow } from '@/components/form/RemarkRow';

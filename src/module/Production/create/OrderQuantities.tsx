@@ -4,7 +4,7 @@ import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { QtyGrid } from '@/components/grid/QtyGrid';
 import { axisOf, namedText, styleText } from './newProductionOrder';
 import type { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { RoundMark } from '@/components/RoundMark';
+import { RoundMark } from '@/components/basic/RoundMark';
 
 const steps = [
   { number: 1, label: 'productionOrder.create.basic' },

@@ -4,9 +4,9 @@ import { t } from '@/app/i18n/i18n';
 import { isSame } from '@/app/isSame';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
-import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/QtyMatrix';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { type Leavable, Submit } from '@/components/submit';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { type Leavable, Submit } from '@/components/load/submit';
+import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/values/QtyMatrix';
 import { alert } from '@/platform/alert';
 import {
   newDraft,

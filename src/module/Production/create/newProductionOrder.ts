@@ -2,7 +2,7 @@ import type { NewProductionOrder } from '@/api/ProductionOrderApi';
 import type { StyleColorSize, StyleColorSizes } from '@/api/Style';
 import { today } from '@/components/date/day';
 import { linesOf } from '@/components/grid/linesOf';
-import type { QtyMatrix } from '@/components/QtyMatrix';
+import type { QtyMatrix } from '@/components/values/QtyMatrix';
 
 export type Named = { id: number; name?: string | null; code?: string | null };
 

@@ -3,8 +3,8 @@ import type { ProductionOrderDetail } from '@/api/ProductionOrder';
 import type { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import type { Staff } from '@/api/StaffApi';
 import { t } from '@/app/i18n/i18n';
-import type { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
+import type { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 import { alert } from '@/platform/alert';
 
 export const roles = ['purchaser', 'merchandiser'] as const;

@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { MaterialItem, ProductionOrder } from '@/api/ProductionOrder';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { IconText } from '@/components/IconText';
+import { Card } from '@/components/basic/Card';
+import { IconText } from '@/components/basic/IconText';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 import { consumptionText, materialsOf, neededQty } from './consumption';
 
 const groups = [

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { StatusTag, type Tone } from '@/components/basic/StatusTag';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag, type Tone } from '@/components/StatusTag';
 
 type Props = {
   code?: string;

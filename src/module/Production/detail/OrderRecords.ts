@@ -6,8 +6,8 @@ import type { MaterialType } from '@/api/records';
 import { type WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Incomplete } from '@/components/load/whatCame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 
 type OrderTab = 'workorder' | 'bom' | 'pick' | 'inbound';
 

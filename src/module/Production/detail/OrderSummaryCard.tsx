@@ -3,11 +3,11 @@ import type { ProductionOrder } from '@/api/ProductionOrder';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
+import { ProgressBar } from '@/components/basic/ProgressBar';
 import { getDeliveryCountdownText } from '@/components/date/format';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { ProgressBar } from '@/components/ProgressBar';
 import { ProductionOrderStatusTag } from '../ProductionOrderStatusTag';
 import { getInboundProgress, getProgressPercent, getProgressRatio } from '../progress/progress';
 

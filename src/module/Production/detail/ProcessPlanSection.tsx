@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ProductionOrder } from '@/api/ProductionOrder';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { StatusTag, type Tone } from '@/components/StatusTag';
+import { Card } from '@/components/basic/Card';
+import { StatusTag, type Tone } from '@/components/basic/StatusTag';
 import { StepRow } from '@/components/work/StepRow';
 import { hasOutsourcing, type PlannedProcess, type PlanState, processPlan } from './processPlan';
 

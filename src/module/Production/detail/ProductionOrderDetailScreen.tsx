@@ -3,11 +3,11 @@ import type { ProductionOrderDetail as Order, ProductionOrder } from '@/api/Prod
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
-import { EmptyView } from '@/components/EmptyView';
-import { Facts, LabelValue } from '@/components/LabelValue';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
+import { Card } from '@/components/basic/Card';
+import { EmptyView } from '@/components/basic/EmptyView';
+import { Facts, LabelValue } from '@/components/basic/LabelValue';
 import { RecordPage } from '@/components/record/RecordPage';
 import { isProductionOrderFinalStatus } from '../productionOrderStatus';
 import { SkuMatrix } from '../progress/SkuMatrix';

@@ -2,10 +2,10 @@ import type { ProductionOrderDetail, ProductionOrderStatus } from '@/api/Product
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
-import type { Question } from '@/components/confirm';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 import { Incomplete } from '@/components/load/whatCame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
+import type { Question } from '@/components/message/confirm';
 import { alert } from '@/platform/alert';
 import { Assignment } from './Assignment';
 import { OrderRecords } from './OrderRecords';

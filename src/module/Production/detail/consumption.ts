@@ -1,7 +1,7 @@
 import type { MaterialItem } from '@/api/ProductionOrder';
 import type { MaterialType } from '@/api/records';
-import { clean } from '@/components/number';
-import { qtyOf } from '@/components/quantity';
+import { clean } from '@/components/values/number';
+import { qtyOf } from '@/components/values/quantity';
 
 type Usage = Pick<MaterialItem, 'quantity' | 'qty' | 'fabricUsages' | 'accessoryUsages'>;
 

@@ -1,5 +1,5 @@
 import type { ProcessItem, ProcessMetric, ProductionOrder } from '@/api/ProductionOrder';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 
 /** Done, under way, planned but not begun, not planned yet. */
 export type PlanState = 'green' | 'blue' | 'orange' | 'gray';

@@ -1,7 +1,7 @@
 import type { FabricProcessOrder } from '@/api/ProductionOrder';
-import { clean } from '@/components/number';
-import { qtyOf } from '@/components/quantity';
-import type { Tone } from '@/components/StatusTag';
+import type { Tone } from '@/components/basic/StatusTag';
+import { clean } from '@/components/values/number';
+import { qtyOf } from '@/components/values/quantity';
 
 export type FabricProcessAction = 'return' | 'complete' | 'void';
 

@@ -3,15 +3,15 @@ import { FabricProcessOrderApi } from '@/api/FabricProcessOrderApi';
 import type { FabricProcessOrder } from '@/api/ProductionOrder';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { container } from '@/app/storeContainer';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
 import { Editor } from '@/components/editor/Editor';
 import { NumberRow } from '@/components/form/NumberRow';
 import { RemarkRow } from '@/components/form/RemarkRow';
 import { useUpToDate } from '@/components/load/useUpToDate';
-import { parseNumber } from '@/components/number';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
 import { useLayer } from '@/components/overlay/Modal';
+import { parseNumber } from '@/components/values/number';
 import { remainingQty } from './fabricProcessOrder';
 
 type Options = { order: FabricProcessOrder; onDone: () => void };

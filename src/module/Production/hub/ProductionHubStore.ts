@@ -2,8 +2,8 @@ import type { ProductionOrder, ProductionOrderStatus } from '@/api/ProductionOrd
 import { ProductionOrderApi, type ProductionOrderFilter } from '@/api/ProductionOrderApi';
 import { totalOf } from '@/api/readPage';
 import { injectable } from '@/app/storeContainer';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { whatCame } from '@/components/load/whatCame';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { ConsignSummaries } from '../card/ConsignSummaries';
 import { getDefaultOrderDateRange } from '../list/productionOrderFilter';
 

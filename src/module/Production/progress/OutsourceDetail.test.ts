@@ -1,5 +1,5 @@
 import type { OutsourceApi } from '@/api/OutsourceApi';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { DLError } from '@/services/http';
 import { OutsourceDetail } from './OutsourceDetail';
 

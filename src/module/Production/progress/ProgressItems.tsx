@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { EmptyView } from '@/components/EmptyView';
+import { EmptyView } from '@/components/basic/EmptyView';
 
 type Props<T> = {
   items: readonly T[];

@@ -1,5 +1,5 @@
 import type { ConsignSummary } from '@/api/ConsignPurchaseApi';
-import { sumQty } from '@/components/quantity';
+import { sumQty } from '@/components/values/quantity';
 import type { ProductionDisplayChip } from '../card/displayChips';
 
 /** The chip with the figures of its consigned purchases, if its material is bought that way. */

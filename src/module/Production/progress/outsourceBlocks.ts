@@ -1,8 +1,8 @@
 import type { OutsourceOrderDetail, RecoveryRecord } from '@/api/OutsourceOrder';
 import type { ColorNames, SizeNames } from '@/api/records';
 import { formatNodeDate } from '@/components/date/format';
-import { groupBy } from '@/components/groupBy';
-import { qtyOf, sumQty } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { qtyOf, sumQty } from '@/components/values/quantity';
 
 type Size = { sizeName: string; qty: number };
 type Color = { colorId: number; colorName: string; sizes: Size[] };

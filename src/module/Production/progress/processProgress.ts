@@ -1,6 +1,6 @@
 import type { ProcessProgressRow } from '@/api/ProductionOrder';
-import { groupBy } from '@/components/groupBy';
-import { sumQty } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { sumQty } from '@/components/values/quantity';
 
 export type ColorProgress = {
   colorName: string;

@@ -7,9 +7,9 @@ import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Loaded } from '@/components/load/Loaded';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
-import { formatQty } from '@/components/quantity';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { formatQty } from '@/components/values/quantity';
 import { ProgressItems } from './ProgressItems';
 
 type Materials = { orderId: number; category: MaterialType };

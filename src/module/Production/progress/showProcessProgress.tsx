@@ -7,9 +7,9 @@ import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Loaded } from '@/components/load/Loaded';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Sheet, showSheet } from '@/components/overlay/Sheet';
-import { sumQty } from '@/components/quantity';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { sumQty } from '@/components/values/quantity';
 import { ProgressItems } from './ProgressItems';
 import { type ColorProgress, progressByColor } from './processProgress';
 

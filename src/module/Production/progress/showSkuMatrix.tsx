@@ -3,10 +3,10 @@ import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import type { Id } from '@/api/records';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useGlobalData } from '@/app/storeContainer';
-import { EmptyView } from '@/components/EmptyView';
+import { EmptyView } from '@/components/basic/EmptyView';
 import { Loaded } from '@/components/load/Loaded';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { SkuMatrix } from './SkuMatrix';
 
 /** Shows what was ordered, by colour and size. */

@@ -1,7 +1,7 @@
 import type { ProductionOrderSku } from '@/api/ProductionOrder';
 import type { Translate } from '@/app/i18n/i18n';
 import { gridOf } from '@/components/grid/axis';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 
 // Goods ordered without colour or size have the id 0 there, and no names.
 const getSkuColorName = ({ colorName, colorCode, colorId }: ProductionOrderSku) =>

@@ -8,7 +8,7 @@ import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Editor } from '@/components/editor/Editor';
 import { linesOf } from '@/components/grid/linesOf';
-import { type QtyMatrix, sumMatrix } from '@/components/QtyMatrix';
+import { type QtyMatrix, sumMatrix } from '@/components/values/QtyMatrix';
 import { axesOf, openGarments, orderedQty } from '../garments';
 import { type InboundTerms, inboundOf, newTerms } from '../terms';
 

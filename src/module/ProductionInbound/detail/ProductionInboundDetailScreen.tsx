@@ -5,17 +5,17 @@ import { t } from '@/app/i18n/i18n';
 import { useParams } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { useTheme } from '@/app/theme/useTheme';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
+import { Card } from '@/components/basic/Card';
+import { EmptyView } from '@/components/basic/EmptyView';
+import { Facts, LabelValue } from '@/components/basic/LabelValue';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { ISO_DATE_FORMAT } from '@/components/date/day';
-import { EmptyView } from '@/components/EmptyView';
-import { Facts, LabelValue } from '@/components/LabelValue';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 import { BillHead } from '@/components/record/BillHead';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
 import { RecordPage } from '@/components/record/RecordPage';
-import { StatusTag } from '@/components/StatusTag';
-import { Submit } from '@/components/submit';
 
 @injectable()
 class ProductionInboundDetailScreenStore {

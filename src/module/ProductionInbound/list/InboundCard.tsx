@@ -1,8 +1,8 @@
 import type { ProductionInbound } from '@/api/ProductionInboundApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { formatDayOrTime } from '@/components/date/format';
 import { BillCard } from '@/components/record/BillCard';
-import { StatusTag } from '@/components/StatusTag';
 
 type Props = { inbound: ProductionInbound; onPress: () => void };
 

@@ -5,11 +5,11 @@ import { t } from '@/app/i18n/i18n';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { CardButton } from '@/components/CardButton';
-import { Chips } from '@/components/Chips';
+import { CardButton } from '@/components/basic/CardButton';
+import { Chips } from '@/components/basic/Chips';
 import { showDatePickerModal } from '@/components/date/showDatePickerModal';
 import { FieldRow } from '@/components/form/FieldRow';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import { inboundStages, type ProductionInboundListScreenStore } from './ProductionInboundListScreenStore';
 

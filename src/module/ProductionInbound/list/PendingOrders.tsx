@@ -6,13 +6,13 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 import { PagedListView } from '@/components/list/PagedListView';
 import { SearchBox } from '@/components/list/SearchBox';
 import { Figure, Figures } from '@/components/material/Figures';
-import { clean } from '@/components/number';
-import { qtyOf } from '@/components/quantity';
 import { RecordCard } from '@/components/record/RecordCard';
+import { clean } from '@/components/values/number';
+import { qtyOf } from '@/components/values/quantity';
 import { PendingFilters } from './PendingFilters';
 import type { ProductionInboundListScreenStore } from './ProductionInboundListScreenStore';
 

@@ -4,7 +4,7 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import {
   changedInboundOf,
   checkChangedInbound,

@@ -1,6 +1,6 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { FieldRow } from '@/components/form/FieldRow';
-import { StatusTag } from '@/components/StatusTag';
 import { ConsignFactory } from '../ConsignFactory';
 
 /** Which factory the supplier delivered to, and for which production order. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { today } from '@/components/date/day';
 import type { Editor } from '@/components/editor/Editor';
 import { DayRow } from '@/components/form/DayRow';

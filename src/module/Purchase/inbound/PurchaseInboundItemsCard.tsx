@@ -1,8 +1,8 @@
 import type { PurchaseInboundItemVO } from '@/api/PurchaseInboundApi';
 import { useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { clean } from '@/components/number';
-import { signed, withUnit } from '@/components/quantity';
+import { Card } from '@/components/basic/Card';
+import { clean } from '@/components/values/number';
+import { signed, withUnit } from '@/components/values/quantity';
 import { Arrival, PurchaseLine } from '../PurchaseLine';
 
 /** What has arrived, beside what was to come. */

@@ -3,13 +3,13 @@ import { PurchaseInboundApi, type PurchaseInboundVO } from '@/api/PurchaseInboun
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { AddButton } from '@/components/AddButton';
+import { AddButton } from '@/components/basic/AddButton';
 import { formatDayOrTime } from '@/components/date/format';
 import { ListFilter } from '@/components/filter/ListFilter';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedList } from '@/components/list/PagedList';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import { BillCard } from '@/components/record/BillCard';
 import { PurchaseInboundStatusTag } from './PurchaseInboundStatusTag';
 import { type PurchaseInboundFilterValue, purchaseInboundFilter } from './purchaseInboundFilter';

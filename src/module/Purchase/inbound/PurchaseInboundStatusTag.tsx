@@ -1,7 +1,7 @@
 import type { PurchaseInboundStatus, PurchaseInboundVO } from '@/api/PurchaseInboundApi';
-import { StatusTag } from '@/components/StatusTag';
-import { statusLooks } from '@/components/statusLook';
-import { useEnumWord } from '@/components/useEnumOptions';
+import { StatusTag } from '@/components/basic/StatusTag';
+import { statusLooks } from '@/components/basic/statusLook';
+import { useEnumWord } from '@/components/values/useEnumOptions';
 
 const look = statusLooks<PurchaseInboundStatus>(
   { DRAFT: 'primary', RECEIVING: 'warning', COMPLETED: 'success', VOIDED: 'danger' },

@@ -10,8 +10,8 @@ import { today } from '@/components/date/day';
 import { textsOf } from '@/components/editor/texts';
 import { materialTypeOf } from '@/components/material/materialKind';
 import { isCounted, rowsOfNewBill } from '@/components/material/materialRow';
-import { clean } from '@/components/number';
-import { qtyOf, withUnit } from '@/components/quantity';
+import { clean } from '@/components/values/number';
+import { qtyOf, withUnit } from '@/components/values/quantity';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
 /** What has arrived of one line of the order. */

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { Touch } from '@/components/basic/Touch';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { Touch } from '@/components/Touch';
 import type { MaterialGridPickerScreenStore } from './MaterialGridPickerScreenStore';
 import type { GridMaterial } from './SkuInput';
 

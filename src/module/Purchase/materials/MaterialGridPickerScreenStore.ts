@@ -5,10 +5,10 @@ import { codeOrName } from '@/api/query';
 import type { MaterialType } from '@/api/records';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
-import { sumQty } from '@/components/quantity';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import { sumQty } from '@/components/values/quantity';
 import type { GridMaterial, MaterialSkuInputRow } from './SkuInput';
 
 @injectable()

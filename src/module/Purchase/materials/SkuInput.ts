@@ -2,12 +2,12 @@ import { makeAutoObservable, toJS } from 'mobx';
 import type { ProductCenterApi } from '@/api/ProductCenterApi';
 import type { MaterialType } from '@/api/records';
 import { isSame } from '@/app/isSame';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { LocalSearch } from '@/components/list/LocalSearch';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { skuText } from '@/components/material/materialKind';
 import type { MaterialRow } from '@/components/material/materialRow';
-import { parseNumber } from '@/components/number';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import { parseNumber } from '@/components/values/number';
 
 type Chosen = MaterialGridPickerResult['items'][number];
 export type GridMaterial = Chosen['material'];

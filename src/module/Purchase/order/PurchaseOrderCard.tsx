@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { formatDateOnly } from '@/components/date/format';
-import { formatNumber } from '@/components/number';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag } from '@/components/StatusTag';
+import { formatNumber } from '@/components/values/number';
 import { PurchaseOrderStatusTag } from './PurchaseOrderStatusTag';
 
 export function PurchaseOrderCard({ order, onPress }: { order: PurchaseOrderVO; onPress: () => void }) {

@@ -1,8 +1,8 @@
 import { PurchaseOrderApi, type PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 
 @injectable()
 export class PurchaseOrderDetailScreenStore {

@@ -3,8 +3,8 @@ import type { MaterialType } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { Editor } from '@/components/editor/Editor';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
 import {
   bodyOfOrder,
   checkOrder,

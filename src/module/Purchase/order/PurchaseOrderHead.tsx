@@ -1,7 +1,7 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { useNavigation } from '@/app/navigation/useNavigation';
+import { LabelValue } from '@/components/basic/LabelValue';
 import { formatDateTime } from '@/components/date/format';
-import { LabelValue } from '@/components/LabelValue';
 import { BillHead } from '@/components/record/BillHead';
 import { ConsignFactory } from '../ConsignFactory';
 import { PurchaseOrderStatusTag } from './PurchaseOrderStatusTag';

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { clean, formatNumber } from '@/components/number';
-import { withUnit } from '@/components/quantity';
+import { Card } from '@/components/basic/Card';
+import { clean, formatNumber } from '@/components/values/number';
+import { withUnit } from '@/components/values/quantity';
 import { Arrival, PurchaseLine } from '../PurchaseLine';
 
 /** What is ordered, and how much of each line has arrived. */

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { AddButton } from '@/components/AddButton';
+import { AddButton } from '@/components/basic/AddButton';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
 import { materialTypeText } from '@/components/material/materialKind';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import { PurchaseOrderCard } from './PurchaseOrderCard';
 import { PurchaseOrderListScreenStore } from './PurchaseOrderListScreenStore';
 

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { clean } from '@/components/number';
-import { ProgressBar } from '@/components/ProgressBar';
+import { Card } from '@/components/basic/Card';
+import { ProgressBar } from '@/components/basic/ProgressBar';
+import { clean } from '@/components/values/number';
 
 /** How much of an order has arrived. */
 export function PurchaseOrderProgressCard({ order }: { order: PurchaseOrderVO }) {

@@ -1,8 +1,8 @@
 import type { PurchaseOrderStatus, PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { StatusTag } from '@/components/StatusTag';
-import { statusLooks } from '@/components/statusLook';
-import { useEnumWord } from '@/components/useEnumOptions';
+import { StatusTag } from '@/components/basic/StatusTag';
+import { statusLooks } from '@/components/basic/statusLook';
+import { useEnumWord } from '@/components/values/useEnumOptions';
 
 /** In the order in which they are offered. */
 export const PURCHASE_ORDER_STATUSES = ['DRAFT', 'RECEIVING', 'COMPLETED', 'CLOSED', 'VOIDED'] as const;

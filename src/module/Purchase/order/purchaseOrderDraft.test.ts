@@ -1,5 +1,5 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
 import {
   bodyOfOrder,
   checkOrder,

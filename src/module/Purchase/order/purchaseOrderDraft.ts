@@ -1,8 +1,8 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { ifSet } from '@/api/query';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { asRead } from '@/components/editor/texts';
 import { isCounted, rowsOfNewBill } from '@/components/material/materialRow';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
 export type PurchaseOrderDraft = {

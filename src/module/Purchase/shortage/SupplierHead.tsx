@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { StatusTag } from '@/components/StatusTag';
-import { Touch } from '@/components/Touch';
+import { StatusTag } from '@/components/basic/StatusTag';
+import { Touch } from '@/components/basic/Touch';
 
 type Props = {
   /** Missing when nobody delivers these materials yet. */

@@ -2,10 +2,10 @@ import type { PurchaseDraftItem } from '@/api/ProductionOrder';
 import type { PurchaseBatch } from '@/api/PurchaseOrderApi';
 import { ifSet } from '@/api/query';
 import type { MaterialType } from '@/api/records';
-import { groupBy } from '@/components/groupBy';
 import { isCounted, totalAmountOf } from '@/components/material/materialRow';
-import { clean } from '@/components/number';
-import { qtyOf, withUnit } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { clean } from '@/components/values/number';
+import { qtyOf, withUnit } from '@/components/values/quantity';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
 /** A material that a production order lacks. What is typed counts in purchase units. */

@@ -4,7 +4,7 @@ import { injectable } from '@/app/storeContainer';
 import { today } from '@/components/date/day';
 import type { DateRange } from '@/components/date/shortcuts';
 import { PagedList } from '@/components/list/PagedList';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 
 /** How far back from today each tab reaches. */
 export const DATE_TABS = { 当天: 0, 近7天: 7, 近15天: 15, 近30天: 30 };

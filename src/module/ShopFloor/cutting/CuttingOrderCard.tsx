@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import type { CuttingOrder, CuttingOrderStatus } from '@/api/CuttingOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { StatusTag } from '@/components/basic/StatusTag';
+import { statusLooks } from '@/components/basic/statusLook';
 import { pictureAt } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { Figure, Figures } from '@/components/material/Figures';
-import { qtyOf } from '@/components/quantity';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag } from '@/components/StatusTag';
-import { statusLooks } from '@/components/statusLook';
+import { qtyOf } from '@/components/values/quantity';
 import { Text, View } from '@/platform/lightViews';
 
 const CUTTING_ORDER_STATUS_LABEL: Partial<Record<string, string>> = {

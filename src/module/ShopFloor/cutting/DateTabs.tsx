@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/basic/Touch';
 
 type Tab = { label: string; isActive?: boolean; onPress: () => void };
 

@@ -1,7 +1,7 @@
 import { observable } from 'mobx';
 import { t } from '@/app/i18n/i18n';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
 import type { DateRange } from '@/components/date/shortcuts';
 import { DayRow } from '@/components/form/DayRow';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { TicketPiece } from '@/api/FeiTicketApi';
-import { Card } from '@/components/Card';
-import { EmptyView } from '@/components/EmptyView';
+import { Card } from '@/components/basic/Card';
+import { EmptyView } from '@/components/basic/EmptyView';
 import { PieceRow } from './PieceRow';
 import { itemStatusLabel, pieceNumber } from './pieceStatus';
 

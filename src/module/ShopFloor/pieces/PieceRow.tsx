@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { TickBox } from '@/components/TickBox';
-import { Touch } from '@/components/Touch';
+import { TickBox } from '@/components/basic/TickBox';
+import { Touch } from '@/components/basic/Touch';
 
 type PieceRowProps = {
   name: ReactNode;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 
 /** Stands beside the title of a card, as high as a finger without making the title higher. */
 export const TitleButton = (props: { label: string; onPress: () => void }) => (

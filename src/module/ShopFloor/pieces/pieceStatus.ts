@@ -1,5 +1,5 @@
 import type { TicketPiece } from '@/api/FeiTicketApi';
-import { statusLooks } from '@/components/statusLook';
+import { statusLooks } from '@/components/basic/statusLook';
 
 const labels: Partial<Record<string, string>> = {
   IN_PROGRESS: '进行中',

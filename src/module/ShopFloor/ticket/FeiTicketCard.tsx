@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { FeiTicket } from '@/api/FeiTicketApi';
-import { CardButton } from '@/components/CardButton';
+import { CardButton } from '@/components/basic/CardButton';
+import { StatusTag } from '@/components/basic/StatusTag';
+import { TintedIcon } from '@/components/basic/TintedIcon';
 import { RecordCard } from '@/components/record/RecordCard';
-import { StatusTag } from '@/components/StatusTag';
-import { TintedIcon } from '@/components/TintedIcon';
 import { TicketFacts } from './TicketFacts';
 import { TicketStatusTag } from './TicketStatusTag';
 

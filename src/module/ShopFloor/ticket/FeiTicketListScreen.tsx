@@ -5,7 +5,7 @@ import { injectable, Opened, useLocalStore, withLocalStore } from '@/app/storeCo
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedList } from '@/components/list/PagedList';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
+import { Page } from '@/components/page/Page';
 import { FeiTicketCard } from './FeiTicketCard';
 import { feiTicketFilter } from './feiTicketFilter';
 

@@ -3,7 +3,7 @@ import { FeiTicketApi, type FeiTicketDetail } from '@/api/FeiTicketApi';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 import { stillThere, toggled } from '../pieces/ticks';
 
 type Draft = { qty: string; itemIds: number[] };

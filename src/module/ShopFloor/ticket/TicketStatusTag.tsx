@@ -1,5 +1,5 @@
 import type { FeiTicketStatus } from '@/api/FeiTicketApi';
-import { StatusTag } from '@/components/StatusTag';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { FEI_TICKET_STATUS_LABEL, ticketLook } from './ticketStatus';
 
 export const TicketStatusTag = ({ status }: { status: FeiTicketStatus }) => (

@@ -1,5 +1,5 @@
 import type { FeiTicketStatus } from '@/api/FeiTicketApi';
-import { statusLooks } from '@/components/statusLook';
+import { statusLooks } from '@/components/basic/statusLook';
 
 export const FEI_TICKET_STATUS_LABEL: Partial<Record<string, string>> = {
   PENDING: '待开工',

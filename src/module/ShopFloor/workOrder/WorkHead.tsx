@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { WorkOrder } from '@/api/WorkOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 
 type Props = {
   work: WorkOrder;

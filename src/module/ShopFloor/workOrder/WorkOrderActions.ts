@@ -1,9 +1,9 @@
 import type { WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
-import { askForValue } from '@/components/askForValue';
-import type { Question } from '@/components/confirm';
-import { parseNumber } from '@/components/number';
-import { qtyOf } from '@/components/quantity';
-import { Submit, type SubmitOptions } from '@/components/submit';
+import { askForValue } from '@/components/form/askForValue';
+import { Submit, type SubmitOptions } from '@/components/load/submit';
+import type { Question } from '@/components/message/confirm';
+import { parseNumber } from '@/components/values/number';
+import { qtyOf } from '@/components/values/quantity';
 import { alert } from '@/platform/alert';
 import { errorText } from '@/services/http';
 import { showWithdrawal, type WithdrawalTexts } from './showWithdrawal';

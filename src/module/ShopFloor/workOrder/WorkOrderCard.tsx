@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { WorkOrderStatus } from '@/api/WorkOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { CardButton } from '@/components/CardButton';
+import { CardButton } from '@/components/basic/CardButton';
 import { Text, Touch, View } from '@/platform/lightViews';
 import { FigureTable } from './FigureTable';
 import { SmallFacts } from './SmallFacts';

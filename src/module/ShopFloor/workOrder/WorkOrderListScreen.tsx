@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { GroupHead, GroupRow } from '@/components/list/GroupRow';
 import { ListToolbar } from '@/components/list/ListToolbar';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { Page } from '@/components/page/Page';
 import { WorkOrderCard } from './WorkOrderCard';
 import { WorkOrderListScreenStore } from './WorkOrderListScreenStore';
 

@@ -3,7 +3,7 @@ import { type WorkOrder, WorkOrderApi, type WorkOrderQuery, type WorkOrderStatus
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { WorkOrderActions } from './WorkOrderActions';
 import { groupWorkOrders, listRows } from './workOrderCards';
 import { workOrderFilter } from './workOrderFilter';

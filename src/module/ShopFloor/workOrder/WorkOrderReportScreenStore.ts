@@ -3,7 +3,7 @@ import { WorkOrderApi } from '@/api/WorkOrderApi';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { qtyOf, sumQty } from '@/components/quantity';
+import { qtyOf, sumQty } from '@/components/values/quantity';
 import { stillThere, toggled } from '../pieces/ticks';
 import { wageOf } from './workOrderCards';
 import { readWorkPieces, type WorkPieces } from './workPieces';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation, useParams } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
-import { ActionBar } from '@/components/ActionBar';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
+import { Card } from '@/components/basic/Card';
 import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { FieldRow } from '@/components/form/FieldRow';
 import { RecordPage } from '@/components/record/RecordPage';

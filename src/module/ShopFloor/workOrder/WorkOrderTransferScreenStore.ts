@@ -4,7 +4,7 @@ import { WorkOrderApi } from '@/api/WorkOrderApi';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { qtyOf } from '@/components/quantity';
+import { qtyOf } from '@/components/values/quantity';
 import { stillThere } from '../pieces/ticks';
 import { readWorkPieces, type WorkPieces } from './workPieces';
 

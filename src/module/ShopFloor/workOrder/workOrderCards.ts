@@ -1,8 +1,8 @@
 import type { WorkOrder } from '@/api/WorkOrderApi';
-import { groupBy } from '@/components/groupBy';
 import { rowsOf } from '@/components/list/columns';
-import { round } from '@/components/number';
-import { qtyOf, sumQty } from '@/components/quantity';
+import { groupBy } from '@/components/values/groupBy';
+import { round } from '@/components/values/number';
+import { qtyOf, sumQty } from '@/components/values/quantity';
 
 /** Work orders that are the same to whoever looks at the list. */
 export type WorkOrderCardItem = {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { WorkOrder } from '@/api/WorkOrderApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Icon } from '@/components/Icon';
+import { Icon } from '@/components/basic/Icon';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { ImageView } from '@/components/image/ImageView';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';

@@ -5,12 +5,12 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/basic/Button';
 import { TextField } from '@/components/form/TextField';
 import { GroupHead, GroupRow } from '@/components/list/GroupRow';
 import { PagedListView } from '@/components/list/PagedListView';
-import { Page } from '@/components/Page';
-import { sumQty } from '@/components/quantity';
+import { Page } from '@/components/page/Page';
+import { sumQty } from '@/components/values/quantity';
 import { InHandRow } from './InHandRow';
 import { WorkerInHandStore } from './WorkerInHandStore';
 

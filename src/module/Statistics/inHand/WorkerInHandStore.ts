@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { type WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
-import { sumQty } from '@/components/quantity';
+import { sumQty } from '@/components/values/quantity';
 import { groupInHand, rowsInHand } from './inHand';
 
 @injectable()

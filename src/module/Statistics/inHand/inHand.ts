@@ -1,5 +1,5 @@
 import type { WorkOrder } from '@/api/WorkOrderApi';
-import { groupBy } from '@/components/groupBy';
+import { groupBy } from '@/components/values/groupBy';
 
 /** The work that one worker has in hand. */
 type WorkerInHandGroup = { assigneeName: string; items: WorkOrder[] };

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { ProgressBar } from '@/components/ProgressBar';
+import { ProgressBar } from '@/components/basic/ProgressBar';
 import { Text, View } from '@/platform/lightViews';
 import { formatRate, rateColor } from './figures';
 

@@ -4,7 +4,7 @@ import type { StatisticsApi } from '@/api/StatisticsApi';
 import type { Report } from '@/api/StatisticsReport';
 import type { Target } from '@/app/navigation/useNavigation';
 import type { ThemeColors } from '@/app/theme/themes';
-import type { IconName } from '@/components/Icon';
+import type { IconName } from '@/components/basic/Icon';
 import type { Id } from '@/components/list/pages';
 import type { DateRange } from './dateRange';
 import type { Choice, ReportQuery, ReportSortOption } from './ReportStore';

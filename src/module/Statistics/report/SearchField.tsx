@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Icon } from '@/components/Icon';
-import { Touch } from '@/components/Touch';
+import { Icon } from '@/components/basic/Icon';
+import { Touch } from '@/components/basic/Touch';
 
 type Props = { placeholder: string; value?: string; onPress: () => void; onClear: () => void };
 

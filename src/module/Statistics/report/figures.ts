@@ -1,5 +1,5 @@
 import type { ThemeColors } from '@/app/theme/themes';
-import { formatNumber } from '@/components/number';
+import { formatNumber } from '@/components/values/number';
 
 /** A figure of a report; the server leaves out what it cannot work out. */
 type Figure = number | null | undefined;

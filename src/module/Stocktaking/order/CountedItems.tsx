@@ -3,7 +3,7 @@ import type { StocktakingOrderItemVO } from '@/api/StocktakingApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { BillLines } from '@/components/material/BillLines';
 import { Figure, Figures } from '@/components/material/Figures';
 import { MaterialLine } from '@/components/material/MaterialLine';

@@ -3,9 +3,9 @@ import type { InventoryApi } from '@/api/InventoryApi';
 import { readAllPages } from '@/api/readPage';
 import type { MaterialNumber } from '@/api/records';
 import type { CountedItem } from '@/api/StocktakingApi';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
-import { qtyOf } from '@/components/quantity';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import { qtyOf } from '@/components/values/quantity';
 
 /** A colour or size that is counted; the book quantity is missing until the stock has been read. */
 export type CountedMaterial = MaterialNames &

@@ -1,6 +1,6 @@
 import type { InventoryApi } from '@/api/InventoryApi';
 import type { StocktakingApi } from '@/api/StocktakingApi';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
 import { StocktakingOrderEditStore } from './StocktakingOrderEditStore';
 
 type Stock = { materialSkuId: number; quantity: number };

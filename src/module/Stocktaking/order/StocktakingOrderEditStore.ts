@@ -5,14 +5,14 @@ import { type CountedItem, StocktakingApi, type StocktakingOrderDetailVO } from 
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
-import type { MaterialGridPickerResult } from '@/components/AppEvents';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
 import { materialTypeOf } from '@/components/material/materialKind';
 import { withKeys } from '@/components/material/materialRow';
-import { clean, parseNumber } from '@/components/number';
-import { qtyOf, sumQty } from '@/components/quantity';
+import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import { clean, parseNumber } from '@/components/values/number';
+import { qtyOf, sumQty } from '@/components/values/quantity';
 import { errorText } from '@/services/http';
 import { CountedMaterials, skuOf } from './CountedMaterials';
 

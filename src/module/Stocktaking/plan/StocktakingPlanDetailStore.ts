@@ -2,8 +2,8 @@ import { readAllPages } from '@/api/readPage';
 import { PlanStatus, StocktakingApi, type StocktakingPlanDetailVO } from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Submit } from '@/components/submit';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Submit } from '@/components/load/submit';
 
 const ROWS = 100;
 

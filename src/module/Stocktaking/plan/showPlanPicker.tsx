@@ -5,11 +5,11 @@ import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { StatusTag } from '@/components/basic/StatusTag';
 import { rowsNotIn } from '@/components/list/pages';
 import { tellFailure } from '@/components/load/failure';
 import type { PickerOptions } from '@/components/picker/PickerModal';
 import { showPickerModal } from '@/components/picker/showPickerModal';
-import { StatusTag } from '@/components/StatusTag';
 import { listedStatusLook } from '../documentStatus';
 import { MaterialTypeTag } from '../MaterialTypeTag';
 

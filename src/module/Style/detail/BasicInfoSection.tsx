@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { Dict } from '@/api/CorePlatformApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useNavigation } from '@/app/navigation/useNavigation';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { showDatePickerModal } from '@/components/date/showDatePickerModal';
 import { FieldRow, type FieldRowProps } from '@/components/form/FieldRow';
 import { TextRow } from '@/components/form/TextRow';

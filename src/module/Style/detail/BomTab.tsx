@@ -1,6 +1,6 @@
 import type { StyleBom, StyleBomItem } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { LineRow } from './LineRow';
 import { Note } from './Note';
 import { filterByType } from './styleFacts';

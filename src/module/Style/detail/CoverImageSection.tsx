@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { PicturesField } from '@/components/form/PicturesField';
+import { Card } from '@/components/basic/Card';
 import { fromZvDocCaptions, type ImageUrlItem } from '@/components/image/captions';
 import { ImageView } from '@/components/image/ImageView';
+import { PicturesField } from '@/components/image/PicturesField';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import type { StyleDetailScreenStore } from './StyleDetailScreenStore';
 

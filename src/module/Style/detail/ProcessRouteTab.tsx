@@ -3,9 +3,9 @@ import type { ProcessItem } from '@/api/ProductionOrder';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { Loaded } from '@/components/load/Loaded';
-import type { LoadedRecord } from '@/components/record/LoadedRecord';
+import type { LoadedRecord } from '@/components/load/LoadedRecord';
 import { LineRow } from './LineRow';
 import { Note } from './Note';
 

@@ -1,6 +1,6 @@
 import type { StyleBom } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Card } from '@/components/Card';
+import { Card } from '@/components/basic/Card';
 import { GridTable } from '@/components/grid/GridTable';
 import { buildPivot, type SizeSpecPivotRow } from './buildPivot';
 import { Note } from './Note';

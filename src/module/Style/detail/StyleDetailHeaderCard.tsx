@@ -3,8 +3,8 @@ import type { Style } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Card } from '@/components/Card';
-import { StatusTag } from '@/components/StatusTag';
+import { Card } from '@/components/basic/Card';
+import { StatusTag } from '@/components/basic/StatusTag';
 
 /** Which style this is, and whether it is still made. */
 export function StyleDetailHeaderCard({ style: { code, name, flag } }: { style: Style }) {

@@ -4,9 +4,9 @@ import type { StyleAxisItem, StyleDetail } from '@/api/Style';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
-import { confirmDiscard } from '@/components/confirm';
 import { Editor } from '@/components/editor/Editor';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { confirmDiscard } from '@/components/message/confirm';
 import {
   changedStyleOf,
   createEmptyForm,

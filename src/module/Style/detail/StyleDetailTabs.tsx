@@ -1,6 +1,6 @@
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { Card } from '@/components/Card';
-import { SegmentedTabs } from '@/components/SegmentedTabs';
+import { Card } from '@/components/basic/Card';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import type { StyleTab } from './StyleDetailScreenStore';
 
 type Props = { selected: StyleTab; onSelect: (tab: StyleTab) => void };

@@ -5,9 +5,9 @@ import { t } from '@/app/i18n/i18n';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { LocalSearch } from '@/components/list/LocalSearch';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
+import { Toast } from '@/components/message/Toast';
 import { Selection } from '@/components/picker/Selection';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
-import { Toast } from '@/components/Toast';
 import { sortMatrixAxesByDisorder } from '../axisOrder';
 import { fetchAxisBlocks } from './axisBlocks';
 

@@ -5,15 +5,15 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { EmptyView } from '@/components/EmptyView';
-import { Icon } from '@/components/Icon';
+import { EmptyView } from '@/components/basic/EmptyView';
+import { Icon } from '@/components/basic/Icon';
+import { Touch } from '@/components/basic/Touch';
 import { LocalSearch } from '@/components/list/LocalSearch';
 import { SearchBox } from '@/components/list/SearchBox';
 import { Missing } from '@/components/load/Loaded';
 import { useOpen } from '@/components/load/useOpen';
 import { ConfirmSheet } from '@/components/overlay/ConfirmSheet';
 import { useLayer } from '@/components/overlay/Modal';
-import { Touch } from '@/components/Touch';
 import { flattenForSearch, flattenForTree, insertSoftBreaks, type StyleClassRowItem } from './classRows';
 import { styleClassTree } from './styleClassTree';
 

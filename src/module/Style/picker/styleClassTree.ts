@@ -1,7 +1,7 @@
 import { ProductCenterApi } from '@/api/ProductCenterApi';
 import { ofSession } from '@/app/ofSession';
 import { container } from '@/app/storeContainer';
-import { LoadedRecord } from '@/components/record/LoadedRecord';
+import { LoadedRecord } from '@/components/load/LoadedRecord';
 
 const fetchTree = () => container.resolve(ProductCenterApi).getDresStyleClassTree();
 

@@ -2,8 +2,8 @@ import { createContext, useContext, useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
-import { Icon } from './Icon';
-import { Touch } from './Touch';
+import { Icon } from '@/components/basic/Icon';
+import { Touch } from '@/components/basic/Touch';
 
 export type Refresh = { isRefreshing: boolean; onRefresh: () => void };
 

@@ -2,15 +2,15 @@ import { makeAutoObservable, observable, runInAction } from 'mobx';
 import { t } from '@/app/i18n/i18n';
 import { logInfo } from '@/app/log';
 import type { Navigation, Target } from '@/app/navigation/useNavigation';
+import { confirm, type Question } from '@/components/message/confirm';
+import { Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import { isOffline } from '@/platform/network';
 import { DLError, errorText, httpClient, isUnanswered, NetErrorType } from '@/services/http';
-import { confirm, type Question } from './confirm';
-import { noteAddition } from './list/additions';
-import { showBusy } from './load/busyToast';
-import { noteChange } from './load/changes';
-import { type FailurePlace, tellFailure } from './load/failure';
-import { Toast } from './Toast';
+import { noteAddition } from './additions';
+import { showBusy } from './busyToast';
+import { noteChange } from './changes';
+import { type FailurePlace, tellFailure } from './failure';
 
 /** A screen that an action may leave: what `useNavigation()` gives it. */
 export type Leavable = Pick<Navigation, 'isInFront' | 'onReturn' | 'goBack' | 'push'>;

@@ -1,4 +1,4 @@
-import { shownToast, Toast } from '@/components/Toast';
+import { shownToast, Toast } from '@/components/message/Toast';
 import { LoadedRecord } from './LoadedRecord';
 
 const settled = () => new Promise(done => setTimeout(done));

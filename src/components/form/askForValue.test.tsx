@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { Toast } from '@/components/message/Toast';
+import { Modal } from '@/components/overlay/Modal';
+import { ModalProvider } from '@/components/overlay/ModalProvider';
 import { alert } from '@/platform/alert';
 import { askForValue } from './askForValue';
-import { Modal } from './overlay/Modal';
-import { ModalProvider } from './overlay/ModalProvider';
-import { Toast } from './Toast';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 // Dialogs stand still, so that none leaves behind a test's back.
-jest.mock('./overlay/Moving', () => ({ Moving: ({ children }: PropsWithChildren) => children }));
+jest.mock('@/components/overlay/Moving', () => ({ Moving: ({ children }: PropsWithChildren) => children }));
 // The toolkit's text field of tests has no caret.
 jest.mock('@/platform/caret', () => ({
   ...jest.requireActual('@/platform/caret'),

@@ -1,9 +1,9 @@
+import { shownToast, Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import { isOffline } from '@/platform/network';
 import { type ApiReply, DLError, dataOf, NetErrorType } from '@/services/http';
-import { countChanges } from './load/changes';
+import { countChanges } from './changes';
 import { Submit } from './submit';
-import { shownToast, Toast } from './Toast';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));

@@ -3,10 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { ImageUpload, type ImageUploadProps } from '@/components/image/ImageUpload';
-import { isUploading, type PicturesDraft, picturesText } from '@/components/image/uploadItems';
-import type { Form } from './draft';
-import { useFault } from './FormPlaces';
+import type { Form } from '@/components/form/draft';
+import { useFault } from '@/components/form/FormPlaces';
+import { ImageUpload, type ImageUploadProps } from './ImageUpload';
+import { isUploading, type PicturesDraft, picturesText } from './uploadItems';
 
 type Props = Omit<ImageUploadProps, 'value' | 'onChange'> & { form: Form<PicturesDraft> };
 

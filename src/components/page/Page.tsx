@@ -4,10 +4,10 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
+import { shownToast } from '@/components/message/Toast';
 import { useKeysKeptOut } from '@/platform/useKeysKeptOut';
 import { NavigationHeader, type NavigationHeaderProps } from './NavigationHeader';
 import { type Refresh, RefreshPlace } from './RefreshButton';
-import { shownToast } from './Toast';
 import { useScreenSafeEdges } from './useScreenSafeEdges';
 
 export type PageProps = Omit<NavigationHeaderProps, 'titleItem' | 'style' | 'refresh'> & {

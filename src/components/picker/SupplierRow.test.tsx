@@ -4,11 +4,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { type Supplier, SupplierApi } from '@/api/SupplierApi';
-import { emitAppEvent } from '@/components/AppEvents';
-import { showSupplierPicker } from '@/components/picker/showSupplierPicker';
+import { emitAppEvent } from '@/components/message/AppEvents';
 import { SupplierRow } from './SupplierRow';
+import { showSupplierPicker } from './showSupplierPicker';
 
-jest.mock('@/components/picker/showSupplierPicker', () => ({ showSupplierPicker: jest.fn() }));
+jest.mock('./showSupplierPicker', () => ({ showSupplierPicker: jest.fn() }));
 
 const Stack = createNativeStackNavigator();
 const container = createNavigationContainerRef<Record<string, undefined>>();

@@ -7,11 +7,11 @@ import { useFocus, useNavigation } from '@/app/navigation/useNavigation';
 import { useGlobalData } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { useAppEvent } from '@/components/AppEvents';
+import { Touch } from '@/components/basic/Touch';
 import { FieldRow, type FieldRowProps } from '@/components/form/FieldRow';
 import { readFirst } from '@/components/load/readFirst';
-import { showSupplierPicker } from '@/components/picker/showSupplierPicker';
-import { Touch } from '@/components/Touch';
+import { useAppEvent } from '@/components/message/AppEvents';
+import { showSupplierPicker } from './showSupplierPicker';
 
 type Props = Pick<FieldRowProps, 'required' | 'errorText' | 'isLast' | 'placeholder'> & {
   /** What the supplier has to deliver. */

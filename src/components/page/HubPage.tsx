@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { Section } from '@/components/basic/Section';
+import { type Entry, Tiles } from '@/components/basic/Tiles';
 import { Page } from './Page';
-import { Section } from './Section';
-import { type Entry, Tiles } from './Tiles';
 
 type HubSection = { title: string; entries: Entry[] };
 

@@ -3,13 +3,13 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import type { TextInputProps } from 'react-native';
 import { t } from '@/app/i18n/i18n';
-import { ActionBar } from './ActionBar';
-import { Button } from './Button';
-import { NumberRow } from './form/NumberRow';
-import { TextRow } from './form/TextRow';
-import { Dialog, showDialog } from './overlay/Dialog';
-import { useLayer } from './overlay/Modal';
-import { Submit, type SubmitOptions } from './submit';
+import { ActionBar } from '@/components/basic/ActionBar';
+import { Button } from '@/components/basic/Button';
+import { Submit, type SubmitOptions } from '@/components/load/submit';
+import { Dialog, showDialog } from '@/components/overlay/Dialog';
+import { useLayer } from '@/components/overlay/Modal';
+import { NumberRow } from './NumberRow';
+import { TextRow } from './TextRow';
 
 type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 'failure' | 'lookAt'> & {
   title: string;

@@ -1,7 +1,7 @@
 import { createStaticNavigation, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Button } from './Button';
+import { Button } from '@/components/basic/Button';
 import { Page, type PageProps } from './Page';
 
 let header: Partial<PageProps> = {};

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
+import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
+import { Page, type PageProps } from '@/components/page/Page';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
-import { FormPlaces, FormPlacesContext } from './form/FormPlaces';
-import { Page, type PageProps } from './Page';
-import { SegmentedTabs } from './SegmentedTabs';
+import { FormPlaces, FormPlacesContext } from './FormPlaces';
 
 type Tabs = readonly { key: string; label: string }[];
 

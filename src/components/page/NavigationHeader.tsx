@@ -13,10 +13,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
+import { Icon } from '@/components/basic/Icon';
+import { Touch } from '@/components/basic/Touch';
 import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
-import { Icon } from './Icon';
 import { type Refresh, RefreshButton } from './RefreshButton';
-import { Touch } from './Touch';
 
 /** What the bar and its way back take at least. */
 export const HEADER_HEIGHT = 44;

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AppTheme } from '@/app/theme/themes';
 import { Palette } from '@/app/theme/tokens';
 import { useStyles } from '@/app/theme/useTheme';
-import { Icon, type IconName } from './Icon';
+import { Icon, type IconName } from '@/components/basic/Icon';
+import { type ShownToast, shownToast, type ToastKind } from '@/components/message/Toast';
 import { BACK_WIDTH, HEADER_HEIGHT } from './NavigationHeader';
-import { type ShownToast, shownToast, type ToastKind } from './Toast';
 
 const marks: Partial<Record<ToastKind, IconName>> = {
   success: 'check',

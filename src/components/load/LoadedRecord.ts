@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import { Loading, type LoadingOptions, type LoadKind } from '@/components/load/Loading';
+import { Loading, type LoadingOptions, type LoadKind } from './Loading';
 
 type Options<T> = LoadingOptions & {
   /** Called with the record each time it arrives, as to fill a form. */
