@@ -23,29 +23,30 @@ import { TabPieces } from './Tabs';
 
 /**
  * The gallery shows every shared component in all its states, for looking at and for testing.
- * To add one: a file here that exports a view (`Shelf` and `State` lay out its states), and a line below.
+ * To add one: a file here that exports a view (`Shelf` and `State` lay out its states), and a line below, in the
+ * order of the kit's rooms.
  * `ENTRY=src/gallery/main.tsx npm run dev` opens it; no release build contains it.
  */
 export const pieces: Record<string, ComponentType> = {
-  Bills: BillPieces,
-  Button: ButtonPieces,
-  Columns: ColumnPieces,
-  Dates: DatePieces,
-  Filter: FilterPieces,
-  Form: FormPieces,
-  Grids: GridPieces,
-  Header: HeaderPieces,
-  Icon: IconPieces,
-  Images: ImagePieces,
-  LargeGrid: LargeGridPieces,
-  Lists: ListPieces,
-  LongForm: LongFormPieces,
-  Materials: MaterialPieces,
   Numbers: NumberPieces,
-  Overlay: OverlayPieces,
-  Pickers: PickerPieces,
-  Record: RecordPieces,
-  StatusList: StatusListPieces,
-  Swipe: SwipePieces,
+  Button: ButtonPieces,
+  Icon: IconPieces,
+  Header: HeaderPieces,
   Tabs: TabPieces,
+  Columns: ColumnPieces,
+  Overlay: OverlayPieces,
+  Dates: DatePieces,
+  Form: FormPieces,
+  LongForm: LongFormPieces,
+  Swipe: SwipePieces,
+  Images: ImagePieces,
+  Lists: ListPieces,
+  Record: RecordPieces,
+  Grids: GridPieces,
+  LargeGrid: LargeGridPieces,
+  Materials: MaterialPieces,
+  Bills: BillPieces,
+  Pickers: PickerPieces,
+  Filter: FilterPieces,
+  StatusList: StatusListPieces,
 };

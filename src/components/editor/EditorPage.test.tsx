@@ -57,7 +57,7 @@ function Form() {
   return (
     <EditorPage
       title="供应商"
-      editor={editor}
+      form={editor}
       id={5}
       rightItem="保存"
       onRightItemClick={() => editor.save({ leave: { navigation } })}

@@ -10,7 +10,7 @@ import { useLeaveGuard } from './useLeaveGuard';
 
 type Props = Omit<FormPageProps, 'errors'> & {
   // biome-ignore lint/suspicious/noExplicitAny: the page asks nothing of what is edited
-  editor: Editor<any, any, any>;
+  form: Editor<any, any, any>;
   /** The record to edit; a new one is made without it. */
   id?: number;
   /** Where each way back leads instead of out, as to the step before. */
@@ -19,27 +19,27 @@ type Props = Omit<FormPageProps, 'errors'> & {
 };
 
 /** The page of an `Editor`: reads the record, and lets nobody leave unsaved entries by accident. */
-export const EditorPage = observer(({ editor, id, onBack, footer, children, ...page }: Props) => {
-  const { submit, draft } = editor;
-  const isReady = !id || editor.saved !== undefined;
+export const EditorPage = observer(({ form, id, onBack, footer, children, ...page }: Props) => {
+  const { submit, draft } = form;
+  const isReady = !id || form.saved !== undefined;
   // A picture of a `PicturesField` on its way would be missing from what is saved.
   const isBusy = submit.isBusy || draft.isUploading;
-  useUpToDate(editor);
-  useLeaveGuard({ isTouched: editor.isTouched, submit, onBack });
+  useUpToDate(form);
+  useLeaveGuard({ isTouched: form.isTouched, submit, onBack });
   return (
     <FormPage
       {...page}
       rightItemDisabled={page.rightItemDisabled || !isReady || isBusy}
-      errors={editor.errors}
+      errors={form.errors}
       footer={isReady && footer}
     >
-      {!!id && <Reading editor={editor} id={id} />}
+      {!!id && <Reading form={form} id={id} />}
       {isReady && children}
     </FormPage>
   );
 });
 
-const Reading = observer(({ editor, id }: Required<Pick<Props, 'editor' | 'id'>>) => {
-  useOpen(editor, id);
-  return editor.saved === undefined ? <Missing record={editor.record} /> : <NotUpdated shown={editor} />;
+const Reading = observer(({ form, id }: Required<Pick<Props, 'form' | 'id'>>) => {
+  useOpen(form, id);
+  return form.saved === undefined ? <Missing record={form.record} /> : <NotUpdated shown={form} />;
 });

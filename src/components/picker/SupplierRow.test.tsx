@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { type Supplier, SupplierApi } from '@/api/SupplierApi';
-import { emitAppEvent } from '@/components/message/AppEvents';
+import { AppEvents, emitAppEvent } from '@/components/message/AppEvents';
 import { SupplierRow } from './SupplierRow';
 import { showSupplierPicker } from './showSupplierPicker';
 
@@ -44,7 +44,7 @@ const openEditors = async () => {
 const add = (type: string) =>
   act(async () => {
     jest.mocked(showSupplierPicker).mock.lastCall?.[0].onQuickAdd?.('新桥');
-    emitAppEvent('supplier:created', { id: 8, name: '新桥', type });
+    emitAppEvent(AppEvents.supplierCreated, { id: 8, name: '新桥', type });
     container.goBack();
   });
 

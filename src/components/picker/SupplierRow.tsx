@@ -10,7 +10,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Touch } from '@/components/basic/Touch';
 import { FieldRow, type FieldRowProps } from '@/components/form/FieldRow';
 import { readFirst } from '@/components/load/readFirst';
-import { useAppEvent } from '@/components/message/AppEvents';
+import { AppEvents, useAppEvent } from '@/components/message/AppEvents';
 import { showSupplierPicker } from './showSupplierPicker';
 
 type Props = Pick<FieldRowProps, 'required' | 'errorText' | 'isLast' | 'placeholder'> & {
@@ -35,7 +35,7 @@ export function SupplierRow({ type, supplierId, supplierName, onChange, isFixed,
   const chosen = useRef(supplierId);
   chosen.current = supplierId;
 
-  useAppEvent('supplier:created', created => {
+  useAppEvent(AppEvents.supplierCreated, created => {
     if (opened.current !== 'new' || !created.id) return;
     if (!created.type || created.type.includes(type)) onChange(created.id, created.name);
   });

@@ -27,7 +27,7 @@ const MaterialRequisitionEditor = observer(() => {
   return (
     <EditorPage
       title={mode === 'edit' ? '编辑领料' : '新建领料'}
-      editor={editor}
+      form={editor}
       id={mode === 'edit' ? editId : orderId}
       rightItem={t(editor.submit.isLeaving ? 'common.saved' : 'common.save')}
       rightItemDisabled={!handsOutSomething}

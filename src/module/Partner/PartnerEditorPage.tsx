@@ -37,7 +37,7 @@ export const PartnerEditorPage = observer(({ kind, store, needsPhone, children }
   return (
     <EditorPage
       title={t(`${kind}.editor.${isReadOnly ? 'titleView' : id ? 'titleEdit' : 'titleCreate'}`)}
-      editor={editor}
+      form={editor}
       id={id}
       rightItem={t(isReadOnly ? 'common.edit' : 'common.save')}
       onRightItemClick={() => (isReadOnly ? store.edit() : store.save(navigation))}

@@ -34,7 +34,7 @@ const InventoryTransferEdit = observer(() => {
   return (
     <EditorPage
       title={t(`inventoryTransfer.edit.title.${isEditing ? 'edit' : 'create'}`)}
-      editor={editor}
+      form={editor}
       id={isEditing ? id : undefined}
       rightItem={t('common.confirm')}
       rightItemDisabled={!items.length}

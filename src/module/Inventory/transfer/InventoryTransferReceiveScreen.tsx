@@ -31,7 +31,7 @@ const InventoryTransferReceive = observer(() => {
   return (
     <EditorPage
       title={t('inventoryTransfer.receive.title')}
-      editor={editor}
+      form={editor}
       id={transferOutId}
       rightItem={t('inventoryTransfer.receive.confirm')}
       rightItemDisabled={!bill?.details?.length}

@@ -41,7 +41,7 @@ export const MaterialEditorPage = observer((props: Props) => {
   return (
     <EditorPage
       title={t(`${kind}Editor.title${id ? 'Edit' : 'Create'}`)}
-      editor={editor}
+      form={editor}
       id={id}
       tabs={[
         { key: 'basic', label: t('terms.basicInfo') },

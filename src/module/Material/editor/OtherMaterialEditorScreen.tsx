@@ -18,7 +18,7 @@ const OtherMaterialEditor = observer(() => {
   return (
     <EditorPage
       title={t(`otherMaterialEditor.title${saved ? 'Edit' : 'Create'}`)}
-      editor={editor}
+      form={editor}
       id={saved?.id}
       rightItem={t('common.save')}
       onRightItemClick={() => store.save(navigation)}

@@ -25,7 +25,7 @@ export const EditOutsourceOrder = withLocalStore(
     return (
       <EditorPage
         title={t('outsourceOrder.form.editTitle')}
-        editor={store.editor}
+        form={store.editor}
         id={id}
         footer={
           <ActionBar>
@@ -34,7 +34,7 @@ export const EditOutsourceOrder = withLocalStore(
         }
       >
         <PaidBanner />
-        <TermsCards editor={store.editor} isPaid={store.isPaid} />
+        <TermsCards form={store.editor} isPaid={store.isPaid} />
         <Quantities />
         {!store.isPaid && <AddSkuCard />}
       </EditorPage>

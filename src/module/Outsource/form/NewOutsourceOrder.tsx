@@ -21,11 +21,11 @@ export const NewOutsourceOrder = withLocalStore(
     return (
       <EditorPage
         title={t('outsourceOrder.create.title')}
-        editor={store.editor}
+        form={store.editor}
         id={productionOrderId}
         footer={<SendBar />}
       >
-        <TermsCards editor={store.editor} proposedFactory={store.proposed.value?.factoryName} />
+        <TermsCards form={store.editor} proposedFactory={store.proposed.value?.factoryName} />
         <SkuQtyCard
           title={t('outsourceOrder.create.skuMatrixTitle')}
           form={store.editor}

@@ -12,7 +12,7 @@ import { showFactoryPicker } from '@/components/picker/showFactoryPicker';
 import type { OutsourceTerms } from './outsourceTerms';
 
 type Props = {
-  editor: Pick<Editor<OutsourceTerms>, 'draft' | 'errors' | 'set'>;
+  form: Pick<Editor<OutsourceTerms>, 'draft' | 'errors' | 'set'>;
   /** Factory and price can only be read. */
   isPaid?: boolean;
   /** Does the work unless another one is chosen. */
@@ -20,14 +20,14 @@ type Props = {
 };
 
 /** Who does the work, by when and for how much. */
-export const TermsCards = observer(({ editor, isPaid, proposedFactory }: Props) => {
+export const TermsCards = observer(({ form, isPaid, proposedFactory }: Props) => {
   const { t } = useI18n();
-  const { draft, errors } = editor;
+  const { draft, errors } = form;
   const factory = draft.factoryName || proposedFactory;
   const pickFactory = () =>
     showFactoryPicker({
       processingType: 'PROCESS',
-      onSelect: ({ id, name }) => editor.set({ factoryId: id, factoryName: name }),
+      onSelect: ({ id, name }) => form.set({ factoryId: id, factoryName: name }),
     });
   return (
     <>
@@ -41,7 +41,7 @@ export const TermsCards = observer(({ editor, isPaid, proposedFactory }: Props) 
           onPress={isPaid ? undefined : pickFactory}
         />
         <DayRow
-          form={editor}
+          form={form}
           field="orderDate"
           label={t('terms.orderDate')}
           defaultDay={today()}
@@ -49,7 +49,7 @@ export const TermsCards = observer(({ editor, isPaid, proposedFactory }: Props) 
           required
         />
         <DayRow
-          form={editor}
+          form={form}
           field="planDeliveryDate"
           label={t('terms.planDeliveryDate')}
           placeholder={t('common.pleaseSelect')}
@@ -66,13 +66,13 @@ export const TermsCards = observer(({ editor, isPaid, proposedFactory }: Props) 
               value={draft.unitPrice}
               placeholder={t('outsourceOrder.create.unitPricePlaceholder')}
               decimals={2}
-              onChangeText={unitPrice => editor.set({ unitPrice })}
+              onChangeText={unitPrice => form.set({ unitPrice })}
             />
           )}
         </FieldRow>
       </Card>
       <Card>
-        <RemarkRow form={editor} placeholder={t('common.placeholder.input', { field: t('terms.remark') })} />
+        <RemarkRow form={form} placeholder={t('common.placeholder.input', { field: t('terms.remark') })} />
       </Card>
     </>
   );

@@ -34,7 +34,7 @@ const OutsourceOrderReceive = observer(() => {
   return (
     <EditorPage
       title={t('outsourceOrder.receive.submitTitle')}
-      editor={editor}
+      form={editor}
       id={outsourceOrderId}
       footer={<OrderReceiveBar receipt={receipt} />}
     >

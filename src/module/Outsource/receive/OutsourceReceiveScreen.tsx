@@ -29,7 +29,7 @@ const OutsourceReceive = observer(() => {
   return (
     <EditorPage
       title={[t('outsourceOrder.receive.title'), processName].filter(Boolean).join(' - ')}
-      editor={way === 'order' ? receipt.editor : oneStep.editor}
+      form={way === 'order' ? receipt.editor : oneStep.editor}
       footer={way === 'order' ? <OrderReceiveBar receipt={receipt} /> : way === 'oneStep' && <OneStepBar />}
     >
       {way === undefined ? <Missing record={oneStep.editor.record} /> : <NotUpdated shown={oneStep.editor} />}

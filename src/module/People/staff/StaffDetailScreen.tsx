@@ -27,7 +27,7 @@ const StaffDetail = observer(() => {
   return (
     <EditorPage
       title="用户详情"
-      editor={editor}
+      form={editor}
       id={staff.id}
       rightItem="保存"
       onRightItemClick={() => form.save(navigation)}

@@ -23,7 +23,7 @@ const StaffEdit = observer(() => {
   return (
     <EditorPage
       title="新建用户"
-      editor={form.editor}
+      form={form.editor}
       rightItem="保存"
       onRightItemClick={() => form.save(navigation)}
     >

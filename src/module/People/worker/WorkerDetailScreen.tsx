@@ -22,7 +22,7 @@ const WorkerDetail = observer(() => {
   return (
     <EditorPage
       title="工人详情"
-      editor={editor}
+      form={editor}
       id={worker.id}
       rightItem="保存"
       onRightItemClick={() => form.save(navigation)}

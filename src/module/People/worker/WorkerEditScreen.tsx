@@ -14,7 +14,7 @@ const WorkerEdit = observer(() => {
   return (
     <EditorPage
       title="新建工人"
-      editor={editor}
+      form={editor}
       rightItem="保存"
       onRightItemClick={() => form.save(navigation)}
     >

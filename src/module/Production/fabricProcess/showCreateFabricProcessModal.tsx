@@ -78,18 +78,18 @@ export function showCreateFabricProcessModal(defaults: Defaults) {
       lookAt: 'behind',
       onSuccess: () => void layer.hide(),
     });
-  const layer = showSheet(<CreateForm editor={editor} processName={processName} onSave={save} />, {
+  const layer = showSheet(<CreateForm form={editor} processName={processName} onSave={save} />, {
     form: editor,
   });
 }
 
-type Props = { editor: Editor<Draft>; processName: string; onSave: () => void };
+type Props = { form: Editor<Draft>; processName: string; onSave: () => void };
 
-const CreateForm = observer(({ editor, processName, onSave }: Props) => {
+const CreateForm = observer(({ form, processName, onSave }: Props) => {
   const { t } = useI18n();
   const { dismiss } = useLayer();
-  const { isBusy } = editor.submit;
-  const { factory } = editor.draft;
+  const { isBusy } = form.submit;
+  const { factory } = form.draft;
   return (
     <Sheet
       title="创建加工单"
@@ -107,23 +107,23 @@ const CreateForm = observer(({ editor, processName, onSave }: Props) => {
         onPress={() =>
           showFactoryPicker({
             processingType: 'MATERIAL',
-            onSelect: ({ id, name }) => editor.set({ factory: { id, name } }),
+            onSelect: ({ id, name }) => form.set({ factory: { id, name } }),
           })
         }
         value={factory && (factory.name || String(factory.id))}
         placeholder="点击选择加工厂"
       />
-      <NumberRow form={editor} field="totalQty" label="总数量" placeholder="请输入加工数量" required />
-      <NumberRow form={editor} field="unitPrice" label="单价（元/件）" placeholder="可选" />
+      <NumberRow form={form} field="totalQty" label="总数量" placeholder="请输入加工数量" required />
+      <NumberRow form={form} field="unitPrice" label="单价（元/件）" placeholder="可选" />
       <DayRow
-        form={editor}
+        form={form}
         field="planDeliveryDate"
         label={t('terms.planDeliveryDate')}
         pickerTitle={t('productionOrder.create.picker.deliveryDateTitle')}
         placeholder="点击选择日期（可选）"
         isOptional
       />
-      <RemarkRow form={editor} placeholder="可选" />
+      <RemarkRow form={form} placeholder="可选" />
     </Sheet>
   );
 });

@@ -49,19 +49,19 @@ export function showFabricReturnDialog({ order, onDone }: Options) {
       lookAt: 'behind',
       onSuccess: onDone,
     });
-  showDialog(<FabricReturnDialog editor={editor} onSave={save} />, {
+  showDialog(<FabricReturnDialog form={editor} onSave={save} />, {
     form: editor,
   });
 }
 
-type Props = { editor: Editor<Draft, FabricProcessOrder>; onSave: () => void };
+type Props = { form: Editor<Draft, FabricProcessOrder>; onSave: () => void };
 
-const FabricReturnDialog = observer(({ editor, onSave }: Props) => {
+const FabricReturnDialog = observer(({ form, onSave }: Props) => {
   const { t } = useI18n();
   const { dismiss } = useLayer();
-  const { saved, submit } = editor;
+  const { saved, submit } = form;
   // What is left is less by now when a return was recorded without an answer.
-  useUpToDate(editor);
+  useUpToDate(form);
   return (
     <Dialog
       title="回货"
@@ -74,7 +74,7 @@ const FabricReturnDialog = observer(({ editor, onSave }: Props) => {
       }
     >
       <NumberRow
-        form={editor}
+        form={form}
         field="qty"
         label="本次回货数量"
         placeholder="请输入回货数量"
@@ -82,7 +82,7 @@ const FabricReturnDialog = observer(({ editor, onSave }: Props) => {
         autoFocus
         selectTextOnFocus
       />
-      <RemarkRow form={editor} placeholder="可选" />
+      <RemarkRow form={form} placeholder="可选" />
     </Dialog>
   );
 });

@@ -24,7 +24,7 @@ const ProductionInboundCreate = observer(() => {
   return (
     <EditorPage
       title={t('productionInbound.createTitle')}
-      editor={editor}
+      form={editor}
       id={orderId}
       rightItem={t(editor.submit.isLeaving ? 'common.saved' : 'common.save')}
       rightItemDisabled={!canSave}

@@ -4,7 +4,7 @@ import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigat
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { PagedListView } from '@/components/list/PagedListView';
-import { useAppEvent } from '@/components/message/AppEvents';
+import { AppEvents, useAppEvent } from '@/components/message/AppEvents';
 import { Page } from '@/components/page/Page';
 import { TabPanes } from '@/components/page/TabPanes';
 import { BatchBar } from './BatchBar';
@@ -19,7 +19,7 @@ const ProductionInboundList = observer(() => {
   const { productionOrderId } = useParams<'ProductionInboundList'>();
   const { t } = useI18n();
   useResult('ProductionInboundList', ['refreshTick'], () => store.endBatch());
-  useAppEvent('productionOrder:takenIn', id => store.untick(id));
+  useAppEvent(AppEvents.productionOrderTakenIn, id => store.untick(id));
   const { tab, isSelecting } = store;
   if (productionOrderId)
     return (

@@ -20,12 +20,12 @@ export const ChangedInbound = withLocalStore(
     return (
       <EditorPage
         title={t('purchaseInbound.editor.title')}
-        editor={editor}
+        form={editor}
         id={id}
         rightItem={inbound && t('common.save')}
         onRightItemClick={() => store.save(navigation)}
       >
-        <DeliveryCards editor={editor}>
+        <DeliveryCards form={editor}>
           <FieldRow label="入库单号" value={inbound?.inboundCode} />
           <FieldRow label="关联采购单" value={inbound?.orderCode} />
           <FieldRow label="供应商" value={inbound?.supplierName} />

@@ -17,29 +17,29 @@ import { alert } from '@/platform/alert';
 import { type InboundDraft, kindOf } from './inboundDraft';
 
 type Props = {
-  editor: Pick<Editor<InboundDraft>, 'draft' | 'errors' | 'set'>;
+  form: Pick<Editor<InboundDraft>, 'draft' | 'errors' | 'set'>;
   isNew?: boolean;
   /** The rows that tell which order has been delivered. */
   children: ReactNode;
 };
 
 /** The form of a delivery: where it went, who took it in, and how much of what there was. */
-export const DeliveryCards = observer(({ editor, isNew = false, children }: Props) => {
+export const DeliveryCards = observer(({ form, isNew = false, children }: Props) => {
   const { t } = useI18n();
-  const { warehouseName, receiverName, items } = editor.draft;
+  const { warehouseName, receiverName, items } = form.draft;
   const kind = kindOf(items);
 
   const pickWarehouse = () => {
     if (!kind) return alert('提示', '请先选择关联采购单，确定物料类型后再选仓库');
     showMaterialWarehousePicker({
       materialType: materialNumber(kind),
-      onSelect: ({ id, name }) => editor.set({ warehouseId: id, warehouseName: name ?? '' }),
+      onSelect: ({ id, name }) => form.set({ warehouseId: id, warehouseName: name ?? '' }),
     });
   };
   const pickReceiver = () =>
     showStaffPicker({
       title: '选择收货人',
-      onSelect: ({ id, name }) => editor.set({ receiverId: id, receiverName: name ?? '' }),
+      onSelect: ({ id, name }) => form.set({ receiverId: id, receiverName: name ?? '' }),
     });
 
   return (
@@ -51,17 +51,17 @@ export const DeliveryCards = observer(({ editor, isNew = false, children }: Prop
           required
           value={warehouseName}
           placeholder={t('common.pleaseSelect')}
-          errorText={editor.errors.warehouseId}
+          errorText={form.errors.warehouseId}
           onPress={pickWarehouse}
         />
         <DayRow
-          form={editor}
+          form={form}
           field="inboundDate"
           label="入库日期"
           placeholder={t('common.pleaseSelect')}
           defaultDay={isNew ? today() : undefined}
         />
-        <TextRow form={editor} field="supplierOrderNo" label="供应商单号" placeholder="选填" />
+        <TextRow form={form} field="supplierOrderNo" label="供应商单号" placeholder="选填" />
         <FieldRow
           label="收货人"
           value={receiverName}
@@ -72,7 +72,7 @@ export const DeliveryCards = observer(({ editor, isNew = false, children }: Prop
       </Card>
       <LinesCard items={items} isNew={isNew} />
       <Card>
-        <RemarkRow form={editor} maxLength={500} />
+        <RemarkRow form={form} maxLength={500} />
       </Card>
     </>
   );

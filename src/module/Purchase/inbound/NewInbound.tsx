@@ -20,12 +20,12 @@ export const NewInbound = withLocalStore(
     return (
       <EditorPage
         title="新建采购入库"
-        editor={editor}
+        form={editor}
         id={orderId}
         rightItem={t('common.save')}
         onRightItemClick={() => store.save(navigation)}
       >
-        <DeliveryCards editor={editor} isNew>
+        <DeliveryCards form={editor} isNew>
           <FieldRow label="入库单号" value="系统自动生成" />
           <FieldRow
             label="关联采购单"

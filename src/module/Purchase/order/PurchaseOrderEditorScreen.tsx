@@ -14,7 +14,7 @@ import { LiveText } from '@/components/material/LiveText';
 import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialTypeText } from '@/components/material/materialKind';
 import { linesIn, totalAmountOf } from '@/components/material/materialRow';
-import { useAppEvent } from '@/components/message/AppEvents';
+import { AppEvents, useAppEvent } from '@/components/message/AppEvents';
 import { SupplierRow } from '@/components/picker/SupplierRow';
 import { formatNumber } from '@/components/values/number';
 import { PurchaseOrderEditorScreenStore } from './PurchaseOrderEditorScreenStore';
@@ -31,14 +31,14 @@ const PurchaseOrderEditor = observer(() => {
   const kind = id ? (order?.materialType ?? 'FABRIC') : materialType;
   const type = materialTypeText(id ? order?.materialType : kind);
 
-  useAppEvent('purchaseMaterialPicker:result', picked => {
+  useAppEvent(AppEvents.purchaseMaterialPickerResult, picked => {
     if (!id && picked.kind === kind) store.take(picked);
   });
 
   return (
     <EditorPage
       title={`${id ? '编辑' : '新建'}${type}采购单`}
-      editor={editor}
+      form={editor}
       id={id}
       rightItem={(!id || order) && t('common.save')}
       onRightItemClick={() => store.save(kind, navigation)}

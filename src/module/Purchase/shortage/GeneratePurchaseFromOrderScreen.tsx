@@ -24,7 +24,7 @@ const GeneratePurchaseFromOrder = observer(() => {
   const store = useLocalStore<GeneratePurchaseFromOrderScreenStore>();
   const { orderId, orderCode, styleName } = useParams<'GeneratePurchaseFromOrder'>();
   return (
-    <EditorPage title="生成采购单" editor={store.editor} id={orderId} footer={<SubmitBar />}>
+    <EditorPage title="生成采购单" form={store.editor} id={orderId} footer={<SubmitBar />}>
       <SourceOrderCard code={orderCode || `#${orderId ?? '-'}`} name={styleName}>
         <LiveText of={() => store.summary} />
       </SourceOrderCard>

@@ -25,7 +25,7 @@ const WorkOrderReport = observer(() => {
   const store = useLocalStore<WorkOrderReportScreenStore>();
   const { id } = useParams<'WorkOrderReport'>();
   return (
-    <EditorPage title="报工" editor={store.editor} id={id} footer={<Footer />}>
+    <EditorPage title="报工" form={store.editor} id={id} footer={<Footer />}>
       {store.editor.saved && <Pieces />}
     </EditorPage>
   );

@@ -12,12 +12,12 @@ import { PagedListView } from '@/components/list/PagedListView';
 import { Page } from '@/components/page/Page';
 import { sumQty } from '@/components/values/quantity';
 import { InHandRow } from './InHandRow';
-import { WorkerInHandStore } from './WorkerInHandStore';
+import { WorkerInHandScreenStore } from './WorkerInHandScreenStore';
 
 const HINT = '输入菲票码精确查询（留空看所有在制）';
 
 const WorkerInHand = observer(() => {
-  const store = useLocalStore<WorkerInHandStore>();
+  const store = useLocalStore<WorkerInHandScreenStore>();
   const { navigate } = useNavigation();
   const styles = useStyles(createStyles);
   const { text, ticketCode } = store;
@@ -71,7 +71,7 @@ const WorkerInHand = observer(() => {
 });
 
 /** Who has how much work in hand. */
-export const WorkerInHandScreen = withLocalStore(WorkerInHand, WorkerInHandStore);
+export const WorkerInHandScreen = withLocalStore(WorkerInHand, WorkerInHandScreenStore);
 
 const createStyles = ({ colors, radius, spacing, text }: AppTheme) =>
   StyleSheet.create({

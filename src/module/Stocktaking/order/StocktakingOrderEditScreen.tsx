@@ -46,7 +46,7 @@ const StocktakingOrderEdit = observer(() => {
   return (
     <EditorPage
       title={t(isEdit ? 'stocktaking.order.edit.titleEdit' : 'stocktaking.order.edit.titleCreate')}
-      editor={editor}
+      form={editor}
       id={params.orderId}
       footer={
         <>

@@ -46,7 +46,7 @@ const StocktakingPlanCreate = observer(() => {
   return (
     <EditorPage
       title={t('stocktaking.plan.create.title')}
-      editor={editor}
+      form={editor}
       footer={
         <ActionBar>
           <Button

@@ -25,7 +25,7 @@ const StocktakingProcessCreate = observer(() => {
   return (
     <EditorPage
       title={t('stocktaking.process.create.title')}
-      editor={editor}
+      form={editor}
       footer={
         <ActionBar>
           <Button

@@ -22,7 +22,7 @@ export const StyleEdit = observer(({ store, styleId }: Props) => {
   return (
     <EditorPage
       title={t(styleId ? 'styleDetail.titleEditing' : 'styleDetail.titleNew')}
-      editor={editor}
+      form={editor}
       id={styleId}
       onBack={editor.isTouched ? cancel : undefined}
       onLeftItemClick={cancel}

@@ -6,7 +6,7 @@ import { sumQty } from '@/components/values/quantity';
 import { groupInHand, rowsInHand } from './inHand';
 
 @injectable()
-export class WorkerInHandStore {
+export class WorkerInHandScreenStore {
   /** As typed; nothing is looked for until the user asks. */
   text = '';
   /** The bundle ticket that the list is about; '' for all work in hand. */
@@ -24,7 +24,7 @@ export class WorkerInHandStore {
   );
 
   constructor(private readonly api: WorkOrderApi) {
-    makeAutoObservable<WorkerInHandStore, 'api'>(this, { api: false, list: false });
+    makeAutoObservable<WorkerInHandScreenStore, 'api'>(this, { api: false, list: false });
   }
 
   get groups() {
