@@ -231,7 +231,7 @@ scenario(
     await pick(page, /^接收人/, /^吴霞/);
     await receiveMeanwhile(order, 20);
     await button(page, '确认接收·54件').click();
-    await page.getByRole('alertdialog').getByText('正黄 XS 24 → 4').waitFor();
+    await page.getByRole('alertdialog').getByText('正黄 XS · 24 → 4').waitFor();
     await answer(page, '确定');
 
     // Only what was entered beside theirs is left, and the cell says why.

@@ -49,7 +49,9 @@ export class OneStepReceipt {
         return { orders, lines: rows.map(named) };
       },
       draftOf: ({ lines }) => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
-      openLines: ({ qty }, { lines }) => openCells(lines, qty, plannedQty),
+      // The order takes all that is open of a colour and size, however much of it comes in.
+      openLines: ({ qty }, { lines }) =>
+        openCells(lines, qty, plannedQty).map(line => ({ ...line, entered: line.entered && line.open })),
       check: draft =>
         hasOrder(this.orders)
           ? t('outsourceOrder.oneStepReceive.orderMeanwhile')

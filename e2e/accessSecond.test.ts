@@ -1,0 +1,3 @@
+import { walkEveryThird } from './support/enlargedText.ts';
+
+walkEveryThird(1);
