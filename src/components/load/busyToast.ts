@@ -1,14 +1,9 @@
 import { shownToast, Toast } from '@/components/message/Toast';
 
-type Options = {
-  /** Leaves the way back open. */
-  mayLeave?: boolean;
-};
-
 /** Blocks the screen until `end` is called; a toast that came after it stays. */
-export function showBusy(text: string, { mayLeave }: Options = {}) {
+export function showBusy(text: string) {
   const cover = (words: string) => {
-    Toast.loading(words, mayLeave);
+    Toast.loading(words);
     return shownToast.get();
   };
   let own = cover(text);

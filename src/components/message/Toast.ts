@@ -8,8 +8,6 @@ export type ShownToast = {
   text: string;
   since: number;
   onClose?: () => void;
-  /** Whether the way back stays open under a 'loading' toast. */
-  mayLeave?: boolean;
 };
 
 /** The one toast on screen. */
@@ -56,6 +54,6 @@ export const Toast = {
   /** The text alone, without a mark. */
   show: showFor('text'),
   /** Keeps the screen from being touched until `dismiss` or the next toast. */
-  loading: (text: string, mayLeave = false) => replaceBy({ kind: 'loading', text, mayLeave }),
+  loading: (text: string) => replaceBy({ kind: 'loading', text }),
   dismiss: () => replaceBy(),
 };

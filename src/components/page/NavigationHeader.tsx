@@ -19,8 +19,8 @@ import { ScreenStatusBar } from '@/platform/ScreenStatusBar';
 import { type Refresh, RefreshButton } from './RefreshButton';
 
 /** What the bar and its way back take at least. */
-export const HEADER_HEIGHT = 44;
-export const BACK_WIDTH = 44;
+const HEADER_HEIGHT = 44;
+const BACK_WIDTH = 44;
 
 export type NavigationHeaderProps = {
   /** A text is drawn as the title, a view as it is. */

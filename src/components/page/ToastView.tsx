@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AppTheme } from '@/app/theme/themes';
 import { Palette } from '@/app/theme/tokens';
 import { useStyles } from '@/app/theme/useTheme';
 import { Icon, type IconName } from '@/components/basic/Icon';
 import { type ShownToast, shownToast, type ToastKind } from '@/components/message/Toast';
-import { BACK_WIDTH, HEADER_HEIGHT } from './NavigationHeader';
 
 const marks: Partial<Record<ToastKind, IconName>> = {
   success: 'check',
@@ -18,7 +16,8 @@ export const ToastView = observer(() => {
   const toast = shownToast.get();
   return (
     <>
-      {toast?.kind === 'loading' && <Cover mayLeave={toast.mayLeave} />}
+      {/* Takes every touch. */}
+      {toast?.kind === 'loading' && <View style={StyleSheet.absoluteFill} />}
       {/* Always there, because screen readers announce only what changes inside a region they know. */}
       <View style={styles.layer} pointerEvents="none" aria-live="polite" role="status">
         {toast && <ToastBox {...toast} />}
@@ -26,19 +25,6 @@ export const ToastView = observer(() => {
     </>
   );
 });
-
-/** Takes every touch, except on the corner where the way back is. */
-function Cover({ mayLeave }: Pick<ShownToast, 'mayLeave'>) {
-  const { top, left } = useSafeAreaInsets();
-  const edge = top + HEADER_HEIGHT;
-  if (!mayLeave) return <View style={StyleSheet.absoluteFill} />;
-  return (
-    <>
-      <View style={[StyleSheet.absoluteFill, { top: edge }]} />
-      <View style={[StyleSheet.absoluteFill, { bottom: undefined, height: edge, left: left + BACK_WIDTH }]} />
-    </>
-  );
-}
 
 function ToastBox({ kind, text }: ShownToast) {
   const styles = useStyles(createStyles);
