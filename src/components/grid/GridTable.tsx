@@ -14,9 +14,9 @@ type Props<Row extends AxisItem, Column extends AxisItem> = {
   corner?: string;
   /** Texts and numbers are set in the grid's own type. */
   renderCell: (row: Row, column: Column) => ReactNode;
-  /** Columns after those of the axis, such as a sum or a button for the row. */
-  extraColumns?: { title: string; renderCell: (row: Row) => ReactNode }[];
-  /** A last row; its cells follow the columns, then the extra columns. */
+  /** A last column, such as the sums of the rows. */
+  lastColumn?: { title: string; renderCell: (row: Row) => ReactNode };
+  /** A last row; its cells follow the columns, the last one included. */
   footer?: { title: string; cells: ReactNode[] };
   /** Keeps the row names in place while the columns scroll. */
   keepNamesInView?: boolean;
@@ -38,7 +38,7 @@ export function GridTable<Row extends AxisItem, Column extends AxisItem>({
   columns,
   corner = '',
   renderCell,
-  extraColumns = [],
+  lastColumn,
   footer,
   keepNamesInView,
   renderName = (_, name) => name,
@@ -60,11 +60,11 @@ export function GridTable<Row extends AxisItem, Column extends AxisItem>({
             <Light.Text style={styles.header}>{name}</Light.Text>
           </Light.View>
         ))}
-        {extraColumns.map(({ title }) => (
-          <Light.View key={title} role="columnheader" style={styles.cell}>
-            <Light.Text style={styles.header}>{title}</Light.Text>
+        {lastColumn && (
+          <Light.View role="columnheader" style={styles.cell}>
+            <Light.Text style={styles.header}>{lastColumn.title}</Light.Text>
           </Light.View>
-        ))}
+        )}
       </View>
       {rows.map(row => (
         <View key={row.id} role="row" style={[styles.row, styles.line]}>
@@ -77,9 +77,7 @@ export function GridTable<Row extends AxisItem, Column extends AxisItem>({
               {renderCell(row, column)}
             </Cell>
           ))}
-          {extraColumns.map(extra => (
-            <Cell key={extra.title}>{extra.renderCell(row)}</Cell>
-          ))}
+          {lastColumn && <Cell>{lastColumn.renderCell(row)}</Cell>}
         </View>
       ))}
       {footer && (

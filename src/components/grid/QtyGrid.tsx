@@ -7,7 +7,6 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Button } from '@/components/basic/Button';
 import { colSum, rowSum, sumMatrix } from '@/components/values/QtyMatrix';
-import type { AxisItem } from './axis';
 import { FillingName } from './FillingName';
 import { FillRowButton } from './FillRowButton';
 import { GridTable, GridTotal } from './GridTable';
@@ -26,12 +25,6 @@ export function QtyGrid(props: QtyGridProps) {
 const Grid = observer(({ grid }: { grid: QtyGridProps }) => {
   const { t } = useI18n();
   const { rows, columns, corner = t('terms.color'), onFillRow, showSummary = true } = grid;
-  const sumColumn = {
-    title: grid.rowTotalLabel ?? t('skuQtyGrid.subtotal'),
-    renderCell: (row: AxisItem<number>) => (
-      <Sum grid={grid} of={() => rowSum(grid.qty, row.id, grid.columns)} />
-    ),
-  };
   return (
     <GridTable
       rows={rows}
@@ -47,7 +40,10 @@ const Grid = observer(({ grid }: { grid: QtyGridProps }) => {
           </FillingName>
         ))
       }
-      extraColumns={[sumColumn]}
+      lastColumn={{
+        title: grid.rowTotalLabel ?? t('skuQtyGrid.subtotal'),
+        renderCell: row => <Sum grid={grid} of={() => rowSum(grid.qty, row.id, grid.columns)} />,
+      }}
       footer={
         showSummary
           ? {

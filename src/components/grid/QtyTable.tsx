@@ -29,9 +29,10 @@ export function QtyTable({ rows, columns, qty, corner, totalLabel, emptyText = '
       corner={corner}
       keepNamesInView
       renderCell={(row, column) => countingQty(qty[matrixKey(row.id, column.id)]) || emptyText}
-      extraColumns={[
-        { title: totalLabel, renderCell: row => <GridTotal>{rowSum(qty, row.id, columns)}</GridTotal> },
-      ]}
+      lastColumn={{
+        title: totalLabel,
+        renderCell: row => <GridTotal>{rowSum(qty, row.id, columns)}</GridTotal>,
+      }}
       footer={{
         title: totalLabel,
         cells: [...columns.map(column => colSum(qty, column.id, rows)), sumMatrix(qty)].map(
