@@ -1,7 +1,8 @@
 import type { MaterialPurchaseSummaryRow } from '@/api/StatisticsReport';
+import { materialTypeText } from '@/components/material/materialKind';
 
 type Typed = Partial<Pick<MaterialPurchaseSummaryRow, 'materialType' | 'materialTypeName'>>;
 
 /** The server's word for a kind of material, or ours; whatever is no fabric is an accessory. */
 export const typeNameOf = ({ materialType, materialTypeName }: Typed) =>
-  materialTypeName || (materialType === 'FABRIC' ? '面料' : '辅料');
+  materialTypeName || materialTypeText(materialType === 'FABRIC' ? materialType : 'ACCESSORY');

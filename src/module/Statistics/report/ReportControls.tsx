@@ -7,15 +7,15 @@ import type { IconName } from '@/components/basic/Icon';
 import { IconText } from '@/components/basic/IconText';
 import { SegmentedTabs } from '@/components/basic/SegmentedTabs';
 import { Touch } from '@/components/basic/Touch';
+import { MATERIAL_TYPES, materialTypeText } from '@/components/material/materialKind';
 import { PRESETS, rangeText, showDateRangeFilter } from './dateRange';
 import type { ReportDescription } from './ReportDescription';
 import type { ReportStore } from './ReportStore';
 
-const MATERIAL_TYPES = [
-  { key: 'ALL', label: '全部' },
-  { key: 'FABRIC', label: '面料' },
-  { key: 'ACCESSORY', label: '辅料' },
-] as const;
+const materialTabs = [
+  { key: 'ALL' as const, label: '全部' },
+  ...MATERIAL_TYPES.map(key => ({ key, label: materialTypeText(key) })),
+];
 
 type Props<Kpi, Row> = { store: ReportStore<Kpi, Row>; report: ReportDescription<Kpi, Row> };
 
@@ -53,7 +53,7 @@ function ObservedReportControls<Kpi, Row>({ store, report }: Props<Kpi, Row>) {
       {hasMaterialTypes && (
         <View style={styles.tabs}>
           <SegmentedTabs
-            tabs={MATERIAL_TYPES}
+            tabs={materialTabs}
             selected={store.materialType ?? 'ALL'}
             onSelect={type => store.setMaterialType(type === 'ALL' ? undefined : type)}
           />
