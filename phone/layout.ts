@@ -16,7 +16,7 @@ import yoga, {
 import { sizeOf } from './text.ts';
 import { isField, isText, type Props, type View } from './views.ts';
 
-export interface Insets {
+interface Insets {
   top: number;
   right: number;
   bottom: number;

@@ -60,7 +60,7 @@ export interface Move {
   quantity: number;
 }
 
-export type Holdings = Map<number, Map<number | string, number>>;
+type Holdings = Map<number, Map<number | string, number>>;
 
 export interface Domain {
   /** Table name to the name that its users know. */

@@ -1,6 +1,6 @@
 import type { BusinessServer } from './domain.ts';
 
-export interface SessionKey {
+interface SessionKey {
   login: string;
   setId: number;
   bySms: boolean;

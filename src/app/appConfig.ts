@@ -10,7 +10,7 @@ export const STAGE_PRESETS = {
 
 export type Stage = keyof typeof STAGE_PRESETS;
 
-export type ServerOption = { label: string; value: string; userCenterUrl: string; stage: Stage | null };
+type ServerOption = { label: string; value: string; userCenterUrl: string; stage: Stage | null };
 
 const stages = Object.keys(STAGE_PRESETS) as Stage[];
 

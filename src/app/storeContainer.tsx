@@ -6,7 +6,7 @@ import { container, type DependencyContainer } from 'tsyringe';
 export { container, injectable, singleton } from 'tsyringe';
 
 // biome-ignore lint/suspicious/noExplicitAny: the container fills in constructor arguments of every kind
-export type StoreClass<T = unknown> = new (...args: any[]) => T;
+type StoreClass<T = unknown> = new (...args: any[]) => T;
 
 const StoreContainerContext = createContext<DependencyContainer | undefined>(undefined);
 const LocalStoreContext = createContext<unknown>(undefined);

@@ -13,7 +13,7 @@ export enum LogTypeEnum {
 }
 
 /** Nothing is kept or sent unless address, key and IV (16 characters each) are all there. */
-export type LogSettings = { url: string; aesKey: string; aesIV: string; product: string };
+type LogSettings = { url: string; aesKey: string; aesIV: string; product: string };
 
 const KEPT_DAYS = 14;
 const UPLOAD_TIMEOUT = 60_000;

@@ -6,7 +6,7 @@ export interface AlertButton {
   onPress?: () => unknown;
 }
 
-export interface AlertOptions {
+interface AlertOptions {
   /** Whether the user may leave without an answer. */
   cancelable?: boolean;
   onDismiss?: () => unknown;

@@ -3,7 +3,7 @@ import { sendFile } from '@/platform/sendFile';
 import { defaultClient } from './http/clients';
 import { withQuery } from './http/encoding';
 
-export interface UploadOptions {
+interface UploadOptions {
   /** Milliseconds for one attempt. */
   timeout?: number;
   /** Further attempts after a failed one. */

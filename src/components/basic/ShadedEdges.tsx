@@ -3,7 +3,7 @@ import { type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-na
 import { useTheme } from '@/app/theme/useTheme';
 
 /** What a scroll view has to tell for its edges to be shaded. */
-export type ScrollNews = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange' | 'onScroll'>;
+type ScrollNews = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange' | 'onScroll'>;
 
 type Props = {
   /** Draws the scroll view, which takes these. */

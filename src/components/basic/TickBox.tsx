@@ -4,7 +4,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Icon } from './Icon';
 
 /** Whether a row is ticked; "mixed" for one that stands for several, of which some are. */
-export type Tick = boolean | 'mixed';
+type Tick = boolean | 'mixed';
 
 /** Shows whether a row is ticked; the row takes the press and tells its state. */
 export function TickBox({ isTicked }: { isTicked: Tick }) {

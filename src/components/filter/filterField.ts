@@ -1,6 +1,6 @@
 import type { ShortcutKey } from '@/components/date/shortcuts';
 
-export type FilterOption = { label: string; value: string | number };
+type FilterOption = { label: string; value: string | number };
 
 /** A list's filter: texts, numbers and lists of chosen values by key. */
 export type FilterRecord = Record<string, unknown>;

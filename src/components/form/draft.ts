@@ -4,7 +4,7 @@ import { runInAction } from 'mobx';
 export type Form<Draft> = { draft: Draft; errors?: { [Field in keyof Draft]?: string } };
 
 /** The fields of a draft that can hold such a value. */
-export type FieldOf<Draft, Value> = {
+type FieldOf<Draft, Value> = {
   [Field in keyof Draft]-?: Value extends Draft[Field] ? Field : never;
 }[keyof Draft];
 

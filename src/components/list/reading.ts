@@ -26,14 +26,20 @@ type Rules<T> = {
 type PageNumber = { pageNo: number; pageSize: number };
 
 export const notRead = {
-  ...{ rows: [] as readonly never[], total: 0, next: 0 },
-  ...{ hasMore: false, firstShown: 0, emptyPages: 0 },
+  rows: [] as readonly never[],
+  total: 0,
+  next: 0,
+  hasMore: false,
+  firstShown: 0,
+  emptyPages: 0,
 };
 
 /** For reading the same rows again: it begins with the first one to show, however many lie before it. */
 export const readAgain = <T>({ firstShown, total }: Reading<T>) => ({
   ...notRead,
-  ...{ next: firstShown, firstShown, total },
+  next: firstShown,
+  firstShown,
+  total,
 });
 
 /** So many rows at once still arrive on a slow line. */

@@ -4,7 +4,7 @@ import { container } from '@/app/storeContainer';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 
-export type PickedFactory = { id: number; name: string; code?: string };
+type PickedFactory = { id: number; name: string; code?: string };
 
 type Options = {
   title?: string;

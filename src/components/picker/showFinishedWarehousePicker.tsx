@@ -4,7 +4,7 @@ import { container } from '@/app/storeContainer';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 
-export type PickedFinishedWarehouse = { id: number; warehouseName: string };
+type PickedFinishedWarehouse = { id: number; warehouseName: string };
 
 type Options = { title?: string; onSelect: (warehouse: PickedFinishedWarehouse) => void };
 

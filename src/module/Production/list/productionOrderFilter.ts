@@ -7,7 +7,7 @@ import { ListFilter } from '@/components/filter/ListFilter';
 import { getProductionOrderStatusText, PRODUCTION_ORDER_STATUSES } from '../productionOrderStatus';
 
 /** A missing list of statuses stands for all of them. */
-export type ProductionOrderFilterValue = {
+type ProductionOrderFilterValue = {
   statuses?: ProductionOrderStatus[];
   orderDateStart: string;
   orderDateEnd: string;

@@ -8,7 +8,7 @@ import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
 import { qtyOf } from '@/components/values/quantity';
 
 /** A colour or size that is counted; the book quantity is missing until the stock has been read. */
-export type CountedMaterial = MaterialNames &
+type CountedMaterial = MaterialNames &
   Pick<CountedItem, 'materialSkuId' | 'materialId' | 'materialType'> & { bookQty?: number };
 
 type Place = { warehouseId: number; materialType: MaterialNumber };

@@ -12,7 +12,7 @@ import {
 import { axisToSidCsv, sortMatrixAxesByDisorder } from '../axisOrder';
 
 /** The `key` lets a colour that a colleague has added meanwhile stand beside the user's own. */
-export type StyleFormAxis = StyleAxisItem & { key: string };
+type StyleFormAxis = StyleAxisItem & { key: string };
 
 export type StyleEditForm = PicturesDraft & {
   code: string;
