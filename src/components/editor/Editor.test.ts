@@ -89,6 +89,50 @@ test('another press before the form has been read again sends nothing twice', as
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+/** A supplier is changed. */
+async function rename() {
+  const server = { record: { name: '锦绣', phone: '1' }, isAnswerLost: false };
+  const editor = new Editor<{ name: string; phone: string }, { name: string; phone: string }>({
+    start: () => ({ name: '', phone: '' }),
+    read: async () => server.record,
+    draftOf: record => ({ ...record }),
+    isUnversioned: true,
+    send: async draft => {
+      server.record = draft;
+      if (server.isAnswerLost) throw noAnswer();
+    },
+  });
+  editor.open(1);
+  await settled();
+  const onSuccess = jest.fn();
+  const save = async () => {
+    await editor.save({ onSuccess });
+    await settled();
+  };
+  return { server, editor, save, onSuccess };
+}
+
+test('a form that was sent as it had been filled does not count as stored when nothing has arrived', async () => {
+  const { server, editor, save, onSuccess } = await rename();
+  server.isAnswerLost = true;
+  await save();
+  await editor.reloadQuietly();
+  await settled();
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test('what was entered after an answer was lost is sent by the next press', async () => {
+  const { server, editor, save, onSuccess } = await rename();
+  runInAction(() => editor.set({ name: '锦绣布行' }));
+  server.isAnswerLost = true;
+  await save();
+  server.isAnswerLost = false;
+  runInAction(() => editor.set({ phone: '2' }));
+  await save();
+  expect(server.record).toEqual({ name: '锦绣布行', phone: '2' });
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});
+
 test('a form that gets another record starts afresh', async () => {
   const records: Record<number, { name: string }> = { 1: { name: '锦绣' }, 2: { name: '华丰' } };
   const editor = new Editor<{ name: string }, { name: string }>({

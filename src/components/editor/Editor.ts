@@ -37,7 +37,12 @@ type Options<Draft, Saved, Result> = {
   failed?: string;
 };
 
-type Sent<Draft, Saved, Result> = { draft: Draft; saved: Saved; options: SubmitOptions<Result> };
+type Sent<Draft, Saved, Result> = {
+  draft: Draft;
+  saved: Saved;
+  wasTouched: boolean;
+  options: SubmitOptions<Result>;
+};
 
 /**
  * A form that makes a record or changes one. It knows what the user has touched: whenever the record is read
@@ -120,13 +125,14 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   }
 
   private async send(options: SubmitOptions<Result>) {
-    const { saved } = this;
+    const { saved, isTouched: wasTouched } = this;
     const draft = toJS(this.draft);
     this.lost = undefined;
     try {
       return await this.options.send(draft, saved);
     } catch (error) {
-      if (saved && isUnanswered(error)) runInAction(() => (this.lost = { draft, saved, options }));
+      if (saved && isUnanswered(error))
+        runInAction(() => (this.lost = { draft, saved, wasTouched, options }));
       throw error;
     }
   }
@@ -161,7 +167,8 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     if (!record.loading.kind) record.reloadQuietly();
     await when(() => !record.loading.kind);
     if (record.loading.error) throw new Error(record.loading.error);
-    if (lost && !this.lost) return false;
+    // It ends as a success. What was entered since then is still to be sent.
+    if (lost && !this.lost && isSame(lost.draft, draft)) return false;
     return !this.hasMoved(draft) && this.isRight();
   }
 
@@ -190,9 +197,11 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     this.untouched = filled;
   }
 
-  private isStored({ draft, saved }: Sent<Draft, Saved, Result>, now: Saved, filled?: Draft) {
+  private isStored({ draft, saved, wasTouched }: Sent<Draft, Saved, Result>, now: Saved, filled?: Draft) {
     const sent = this.options.openLines?.(draft, saved);
-    return sent ? haveArrived(sent, this.options.openLines?.(draft, now) ?? []) : isSame(draft, filled);
+    if (sent) return haveArrived(sent, this.options.openLines?.(draft, now) ?? []);
+    // A form that was sent as the record had filled it looks the same if nothing has arrived.
+    return wasTouched && isSame(draft, filled);
   }
 
   /** What nobody had answered has been stored after all: it ends like any success. */

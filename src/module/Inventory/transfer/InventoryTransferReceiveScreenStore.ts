@@ -7,6 +7,7 @@ import { Editor } from '@/components/editor/Editor';
 import {
   billDay,
   emptyReceipt,
+  openGoods,
   type ReceiptDraft,
   receiptDay,
   receiptDraftOf,
@@ -20,6 +21,7 @@ export class InventoryTransferReceiveScreenStore {
     start: emptyReceipt,
     read: id => this.api.getTransferOutDetail(id),
     draftOf: receiptDraftOf,
+    openLines: (_, bill) => openGoods(bill),
     check: (draft, bill) =>
       bill && receiptDay(draft, bill) < billDay(bill)
         ? { day: t('inventoryTransfer.receive.validation.dateBeforeOut') }

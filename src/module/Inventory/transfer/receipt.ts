@@ -1,5 +1,11 @@
-import type { InvTransferOutVO, TransferReceipt } from '@/api/InventoryTransferApi';
+import {
+  InvTransferOutStatus,
+  type InvTransferOutVO,
+  type TransferReceipt,
+} from '@/api/InventoryTransferApi';
 import { today } from '@/components/date/day';
+import type { OpenLine } from '@/components/editor/openLines';
+import { sumQty } from '@/components/values/quantity';
 
 type Person = { id: number; name: string };
 
@@ -33,6 +39,13 @@ export function receiptDay({ day }: ReceiptDraft, bill: InvTransferOutVO) {
 export function receiverOf({ receiver }: ReceiptDraft, bill: InvTransferOutVO, signedIn?: Person) {
   const { receivedBy, receivedByName } = bill;
   return receiver ?? (receivedBy ? { id: receivedBy, name: receivedByName || `#${receivedBy}` } : signedIn);
+}
+
+/** A bill is received as a whole, and once. */
+export function openGoods({ code, status, details }: InvTransferOutVO): OpenLine[] {
+  const sent = sumQty(details ?? [], ({ quantity }) => quantity);
+  const open = status === InvTransferOutStatus.RECEIVED ? 0 : sent;
+  return [{ key: 'bill', name: code ?? '', open, entered: sent }];
 }
 
 /** null for blanks only; anything else goes as it was typed. */

@@ -32,6 +32,9 @@ export function showFabricReturnDialog({ order, onDone }: Options) {
     start: () => ({ qty: '', remark: '' }),
     read: () => api.getFabricProcessOrderDetail(order.id),
     draftOf: current => ({ qty: String(remainingQty(current)), remark: '' }),
+    openLines: ({ qty }, current) => [
+      { key: 'fabric', name: '剩余可回货数量', open: remainingQty(current), entered: parseNumber(qty) ?? 0 },
+    ],
     check,
     send: ({ qty, remark }) =>
       api.recordCompletion(order.id, {

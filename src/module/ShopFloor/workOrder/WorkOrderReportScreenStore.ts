@@ -27,6 +27,13 @@ export class WorkOrderReportScreenStore {
     start: () => ({ ticked: [], marks: {} }),
     read: id => readWorkPieces(this.api, id),
     draftOf: saved => ({ ticked: unreported(saved).map(({ id }) => id), marks: {} }),
+    openLines: ({ ticked }, { pieces }) =>
+      pieces.map(({ id, itemCode, reported }) => ({
+        key: String(id),
+        name: itemCode,
+        open: Number(!reported),
+        entered: Number(ticked.includes(id)),
+      })),
     send: (_, saved) => {
       const { id, ver } = (saved as WorkPieces).work;
       const items = this.ticked.map(ticketItemId => {
