@@ -154,10 +154,6 @@ export class PagedList<T, Extra = unknown> {
     this.outrun();
   }
 
-  clear() {
-    this.held = notRead;
-  }
-
   private get pageSize() {
     // A group shows only when all of it has come.
     return this.options.pageSize ?? (this.options.groupOf ? 100 : 20);
@@ -188,7 +184,9 @@ export class PagedList<T, Extra = unknown> {
       asked,
       () => this.readFirst(),
       take,
-      () => this.clear(),
+      () => {
+        this.held = notRead;
+      },
     );
     await this.readOn();
   }

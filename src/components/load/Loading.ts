@@ -25,7 +25,6 @@ export class Loading {
   error = '';
   /** What is shown answers the question as it stands. */
   isLoaded = false;
-  isClosed = false;
   private newest = {};
   /** How many changes had been sent when it last asked. */
   private asOf = 0;
@@ -64,13 +63,11 @@ export class Loading {
 
   /** For views: loads when they appear, unless that was done, and voids what is on its way when they go. */
   open(load: () => unknown) {
-    this.isClosed = false;
     if (!this.isLoaded && !this.kind) load();
     return () => {
       // What was being read again when the view went is still out of date when it comes back.
       if (this.kind) this.expire();
       this.end();
-      this.isClosed = true;
     };
   }
 
