@@ -71,7 +71,7 @@ scenario(
 );
 
 scenario(
-  'A new colour whose saving got no answer is not stored twice, and what a colleague changed meanwhile stays',
+  'A new colour whose saving got no answer is not stored twice, and what was entered since is saved',
   { login: 'zhangsan', way, errors: [/ERR_|Failed to load/] },
   async ({ page, sample }) => {
     await edit(page, 'F-21');
@@ -80,23 +80,20 @@ scenario(
     await field(page, '颜色名称').fill('湖蓝');
     await button(page, '确定').click();
     await loseAnswer(page, /fabric\/update/);
+    const reading = (url: URL) => /fabric\/(?!update)/.test(url.pathname);
+    await page.route(reading, route => route.abort('connectionreset'));
     await button(page, '保存').click();
     await told(page, /^网络连接错误/);
-
-    const [{ id }] = (await sample.control<{ id: number; code: string }[]>('GET', 'records/fabric')).filter(
-      ({ code }) => code === 'F-21',
-    );
-    await sample.change('fabric', id, { composition: '棉100%' });
-    await sample.spoil({ path: 'fabric/update/*', reply: { code: 1, msg: '请稍后再试' }, times: 1 });
-    await button(page, '保存').click();
-    await told(page, '请稍后再试');
-    assert.equal(await button(page, /^X1/).count(), 1);
-    await page.waitForFunction(
-      () => document.querySelector<HTMLInputElement>('[aria-label=成分]')?.value === '棉100%',
-    );
+    await page.getByText('未能更新').filter({ visible: true }).waitFor();
+    await enter(page, '成分', '棉100%');
+    await page.unroute(reading);
     await button(page, '保存').click();
     await told(page, '保存成功');
 
+    const [{ id, composition }] = (
+      await sample.control<{ id: number; code: string; composition: string }[]>('GET', 'records/fabric')
+    ).filter(({ code }) => code === 'F-21');
+    assert.equal(composition, '棉100%');
     const colours = await sample.control<{ materialId: number; colorCode: string }[]>('GET', 'records/sku');
     const added = colours.filter(({ materialId, colorCode }) => materialId === id && colorCode === 'X1');
     assert.equal(added.length, 1);

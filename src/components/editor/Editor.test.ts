@@ -11,6 +11,8 @@ beforeEach(() => jest.mocked(alert).mockClear());
 const settled = () => new Promise(done => setTimeout(done, 20));
 const noAnswer = () => new DLError('网络不给力，请重试', { type: NetErrorType.TimeOut });
 
+const closeAlert = () => jest.mocked(alert).mock.lastCall?.[2]?.[0].onPress?.();
+
 /** An order lacks 10 metres of fabric, and a form hands out what is lacking. */
 async function handOut() {
   const server = { lacking: 10, given: [] as number[], isAnswerLost: false, isDown: false };
@@ -35,7 +37,7 @@ async function handOut() {
   const save = async () => {
     const run = editor.save({ lookAt: ['MaterialRequisitionList'], leave: { navigation } });
     await settled();
-    jest.mocked(alert).mock.lastCall?.[2]?.[0].onPress?.();
+    closeAlert();
     await run;
     await settled();
   };
@@ -106,7 +108,10 @@ async function rename() {
   await settled();
   const onSuccess = jest.fn();
   const save = async () => {
-    await editor.save({ onSuccess });
+    const run = editor.save({ onSuccess });
+    await settled();
+    closeAlert();
+    await run;
     await settled();
   };
   return { server, editor, save, onSuccess };
@@ -119,6 +124,20 @@ test('a form that was sent as it had been filled does not count as stored when n
   await editor.reloadQuietly();
   await settled();
   expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test('a form does not end behind the message that no answer came', async () => {
+  const { server, editor, onSuccess } = await rename();
+  runInAction(() => editor.set({ name: '锦绣布行' }));
+  server.isAnswerLost = true;
+  editor.save({ onSuccess });
+  await settled();
+  await editor.reloadQuietly();
+  await settled();
+  expect(onSuccess).not.toHaveBeenCalled();
+  closeAlert();
+  await settled();
+  expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
 test('what was entered after an answer was lost is sent by the next press', async () => {

@@ -189,25 +189,26 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   }
 
   private follow(saved: Saved) {
+    const { lost } = this;
+    const isAsSent = isSame(lost?.draft, this.draft);
     const filled = this.options.draftOf?.(saved);
-    if (this.lost && this.isStored(this.lost, saved, filled)) this.finish(this.lost);
     this.known ??= saved;
-    if (!filled) return;
-    this.draft = merge(toJS(this.untouched), toJS(this.draft), filled);
-    this.untouched = filled;
-  }
-
-  private isStored({ draft, saved, wasTouched }: Sent<Draft, Saved, Result>, now: Saved, filled?: Draft) {
-    const sent = this.options.openLines?.(draft, saved);
-    if (sent) return haveArrived(sent, this.options.openLines?.(draft, now) ?? []);
-    // A form that was sent as the record had filled it looks the same if nothing has arrived.
-    return wasTouched && isSame(draft, filled);
+    if (filled) {
+      this.draft = merge(toJS(this.untouched), toJS(this.draft), filled);
+      this.untouched = filled;
+    }
+    if (!lost) return;
+    const sent = this.options.openLines?.(lost.draft, lost.saved);
+    const isStored = sent
+      ? haveArrived(sent, this.options.openLines?.(lost.draft, saved) ?? [])
+      : // Of what was entered nothing is left to save. One that was sent as it had been filled looks so in any case.
+        isAsSent && lost.wasTouched && !this.isTouched;
+    if (isStored) this.lost = undefined;
+    if (isStored && isAsSent) this.finish(lost.options);
   }
 
   /** What nobody had answered has been stored after all: it ends like any success. */
-  private finish({ draft, options }: Sent<Draft, Saved, Result>) {
-    this.lost = undefined;
-    if (!isSame(draft, this.draft)) return;
+  private finish(options: SubmitOptions<Result>) {
     const ending = { ...options, ask: undefined, lookAt: undefined, busy: '' };
     when(
       () => !this.submit.isBusy,

@@ -66,15 +66,17 @@ test('whoever has gone on to another screen leaves the form, which stays closed,
 test.each([
   ['a refusal', { code: 7, msg: 'Closed for today' }, ['保存失败', 'Closed for today']],
   ['a refusal without a word', { code: 7 }, ['保存失败', '']],
-  ['an empty reply', '', ['没有收到服务器的答复']],
-  ['a web page in place of a reply', '<html>', ['没有收到服务器的答复']],
+  ['an empty reply', '', ['没有收到服务器的答复', undefined]],
+  ['a web page in place of a reply', '<html>', ['没有收到服务器的答复', undefined]],
 ])('%s is told, leads nowhere and can be tried again', async (_, reply, words) => {
   const { submit, send, answer, navigation } = setUp();
   const onSuccess = jest.fn();
   const run = submit.run(send, { failed: '保存失败', success: '已保存', onSuccess, leave: { navigation } });
   await answer(reply);
+  const [title, message, buttons] = jest.mocked(alert).mock.calls[0];
+  expect([title, message]).toEqual(words);
+  buttons?.[0].onPress?.();
   expect(await run).toBe(false);
-  expect(alert).toHaveBeenCalledWith(...words);
   expect(shownToast.get()).toBeUndefined();
   expect(onSuccess).not.toHaveBeenCalled();
   await jest.runAllTimersAsync();

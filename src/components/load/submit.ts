@@ -129,7 +129,7 @@ async function sendAndTell<T>(send: Send<T>, options: SubmitOptions<T>) {
     // What is shown behind the message is read again while the user reads it.
     if (isSent) noteChange();
     if (isSent && options.lookAt && isUnanswered(error)) await tellUnanswered(options);
-    else tellFailure(error, options.failure ?? 'alert', failed);
+    else await tellFailure(error, options.failure ?? 'alert', failed);
   }
 }
 
