@@ -44,6 +44,8 @@ const fields = (tab: TransferTab): FilterField<InventoryTransferFilterValue>[] =
     label: t('inventoryTransferFilter.materialType'),
     valueKey: 'materialType',
     options: [1, 2].map(value => ({ value, label: materialTypeText(value, t) })),
+    // Fabric and accessories lie in different warehouses.
+    clears: ['fromWarehouseId', 'fromWarehouseName', 'toWarehouseId', 'toWarehouseName'],
   },
   warehouseField({
     key: 'fromWarehouse',
