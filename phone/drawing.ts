@@ -47,7 +47,7 @@ function drawText(view: View, { width, height, padding }: Place) {
   const { fontSize = 14, fontWeight = 400, textAlign = 'left' } = look;
   // The text of a field stands in its middle.
   const line = isText(view) ? lineHeight : height - 2 * padding.top;
-  const font = `font:${fontWeight} ${fontSize}px/${line}px Noto Sans CJK SC, system-ui, sans-serif`;
+  const font = `font:${fontWeight} ${fontSize}px/${line}px Arial, Noto Sans CJK SC, sans-serif`;
   const style = `${font};color:${colour(look.color) ?? 'black'};text-align:${textAlign}`;
   return `<pre style="margin:${padding.top}px ${padding.left}px;${style}">${inHtml(lines.join('\n'))}</pre>`;
 }
@@ -84,7 +84,7 @@ function drawView(view: View, screen: Screen): string {
 
 export function draw(screen: Screen, { width, height }: WindowSize) {
   const css = `body { margin: 0; width: ${width}px; height: ${height}px; position: relative; overflow: hidden }
-    div { position: absolute; box-sizing: border-box } svg, img { width: 100%; height: 100% }`;
+    div { position: absolute; isolation: isolate; box-sizing: border-box } svg, img { width: 100%; height: 100% }`;
   const body = screen.roots.map(root => drawView(root, screen)).join('');
   return `<!doctype html><meta charset="utf-8"><style>${css}</style>${body}`;
 }
