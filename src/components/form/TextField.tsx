@@ -62,7 +62,7 @@ export function TextField({
   );
 }
 
-const createStyles = ({ colors, fonts, spacing }: AppTheme) =>
+const createStyles = ({ colors, fonts, spacing, text }: AppTheme) =>
   StyleSheet.create({
     field: {
       flex: 1,
@@ -72,5 +72,5 @@ const createStyles = ({ colors, fonts, spacing }: AppTheme) =>
       fontSize: fonts.md,
       color: colors.textPrimary,
     },
-    lines: { minHeight: 72, paddingTop: spacing.xs, textAlignVertical: 'top' },
+    lines: { ...text.md, minHeight: 72, paddingTop: spacing.xs, textAlignVertical: 'top' },
   });

@@ -108,6 +108,6 @@ const createStyles = ({ colors, radius, text }: AppTheme) =>
     disabledText: { color: colors.textSecondary },
     hint: { color: colors.textTertiary },
     entry: { flexGrow: 0, padding: 0 },
-    note: { ...text.xs, color: colors.textTertiary, textAlign: 'center' },
+    note: { ...text.xs, color: colors.textSecondary, textAlign: 'center' },
     tooLowNote: { color: colors.danger },
   });

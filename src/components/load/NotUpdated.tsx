@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Button } from '@/components/basic/Button';
+import { Touch } from '@/components/basic/Touch';
 import type { LoadedRecord } from './LoadedRecord';
 
 type Props = { shown: Pick<LoadedRecord<unknown>, 'loading' | 'refresh'> };
@@ -17,13 +17,17 @@ export const NotUpdated = observer(({ shown }: Props) => {
   return (
     <View style={styles.line}>
       <Text style={styles.text}>{t('common.notUpdated')}</Text>
-      <Button kind="text" label={t('common.retry')} onPress={() => shown.refresh()} />
+      <Touch onPress={() => shown.refresh()} style={styles.retry}>
+        <Text style={[styles.text, styles.retryText]}>{t('common.retry')}</Text>
+      </Touch>
     </View>
   );
 });
 
-const createStyles = ({ colors, spacing, text }: AppTheme) =>
+const createStyles = ({ colors, fontWeight, spacing, text }: AppTheme) =>
   StyleSheet.create({
-    line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
-    text: { ...text.sm, color: colors.textTertiary },
+    line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    text: { ...text.sm, color: colors.textSecondary },
+    retry: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.sm },
+    retryText: { fontWeight: fontWeight.medium, color: colors.textLink },
   });

@@ -55,7 +55,7 @@ export function MaterialLine({
   const row = useFault(!!errorText);
   return (
     <View ref={row} style={[styles.line, isLast && styles.last]}>
-      <View style={styles.top}>
+      <View style={[styles.top, !!input && styles.centred]}>
         <Touch role="checkbox" aria-label={name} aria-checked={isTicked} onPress={onTick} style={styles.head}>
           {!!onTick && <TickBox isTicked={!!isTicked} />}
           <View style={styles.names}>
@@ -90,6 +90,7 @@ const createStyles = ({ colors, fonts, spacing, text }: AppTheme) =>
     },
     last: { borderBottomWidth: 0 },
     top: { flexDirection: 'row', alignItems: 'flex-start' },
+    centred: { alignItems: 'center' },
     head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
     names: { flex: 1 },
     input: { width: 88, marginLeft: spacing.sm },
