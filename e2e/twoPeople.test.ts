@@ -66,6 +66,14 @@ const forms: Form[] = [
     path: 'inbounds/create',
     told: '墨黄 80 已入库 · 8 → 38',
   },
+  {
+    does: 'receive a transfer',
+    way: ['工作台', '库存调拨', 'DC0064', '接收'],
+    fill: page => enter(page, '备注', '少一卷'),
+    save: '确认接收',
+    path: 'transfer-in/receive',
+    told: 'DC0064 · 43 → 0',
+  },
 ];
 
 for (const { does, way, fill, save, path, told } of forms)
