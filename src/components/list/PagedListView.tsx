@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { type ReactElement, type ReactNode, useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAdditions } from '@/components/load/additions';
 import { NotUpdated } from '@/components/load/NotUpdated';
@@ -51,17 +51,18 @@ function ObservedPagedList<T, Item = T>({
   useEffect(() => list.open(), [list]);
   useUpToDate(list);
   useAdditions(() => list.awaitAddition());
-  const renderRow = (item: Item, index: number) => {
-    const row = renderItem(item, index);
-    return keepsHeader ? <Outdated list={list}>{row}</Outdated> : row;
-  };
+  // Always the same function for the same list: with another one all rows would be drawn again.
+  const renderPale = useCallback(
+    (item: Item, index: number) => <Outdated list={list}>{renderItem(item, index)}</Outdated>,
+    [list, renderItem],
+  );
   const content = (
     <>
       {list.loading.isLoaded && <NotUpdated shown={list} />}
       <RowList
         rows={items}
         keyOf={(item, index) => keyOf(item) || `at ${index}`}
-        renderRow={renderRow}
+        renderRow={keepsHeader ? renderPale : renderItem}
         header={header}
         keepsHeader={keepsHeader}
         footer={<ListFooter {...{ list, moreText, endText, bottomSpace }} />}
