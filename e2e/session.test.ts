@@ -59,10 +59,11 @@ scenario(
 
 scenario(
   'A question that was open when the session lapsed goes with it',
-  { login: 'zhangsan' },
+  { login: 'zhangsan', errors: [/status of 401/] },
   async ({ page, sample }) => {
     await page.getByText('共 ').waitFor();
-    await sample.spoil({ path: 'tasks/query', hold: true, reply: { code: -4, msg: '会话无效' } });
+    const lapsed = { status: 401, reply: { code: -4, msg: '会话无效' } };
+    await sample.spoil({ path: 'tasks/query', hold: true, ...lapsed });
     await page.getByRole('button', { name: '已完成' }).click();
     await openTab(page, '我的');
     await page.getByRole('button', { name: '设置' }).click();

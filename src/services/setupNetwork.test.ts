@@ -117,21 +117,31 @@ test('after a broken reply the client stays on the server that the user signed i
   expect(httpClient.getBaseUrl()).toBe(server.url);
 });
 
-test('a revoked device loses its token, and the server goes without it', async () => {
-  server.answerWith({ code: -2104, msg: '' });
-  expect(await failureOf(api.get('orders'))).toMatchObject({ message: '设备授权已被撤销', errorCode: -2104 });
-  await failureOf(api.get('orders'));
-  expect(server.asked[1].headers).not.toHaveProperty('x-device-token');
-});
+test.each([200, 403])(
+  'a revoked device loses its token, and the server goes without it: %i',
+  async status => {
+    await tokens.setToken(7, 't-7');
+    const revoked = JSON.stringify({ code: -2104, msg: '设备授权已被撤销' });
+    server.answerWith(response => response.writeHead(status).end(revoked));
+    expect(await failureOf(api.get('orders'))).toMatchObject({
+      message: '设备授权已被撤销',
+      errorCode: -2104,
+    });
+    await failureOf(api.get('orders'));
+    expect(server.asked[1].headers).not.toHaveProperty('x-device-token');
+  },
+);
 
-test.each([
-  { code: -4, msg: '会话无效' },
-  { code: -1, msgId: 'gateway_sessionid_illegal' },
-  { code: 0, msgId: 'session_expired' },
-])('a lapsed session ends in one question and a sign-out: %j', async reply => {
+test.each<[number, object]>([
+  [200, { code: -4, msg: '会话无效' }],
+  [200, { code: -1, msgId: 'gateway_sessionid_illegal' }],
+  [200, { code: 0, msgId: 'session_expired' }],
+  [401, { code: -4, msg: '会话无效' }],
+  [401, { code: 401, msgId: 'session_expired' }],
+])('a lapsed session ends in one question and a sign-out: %i %j', async (status, reply) => {
   await userStore.saveSession('s-2', { unitId: 7 });
   shownAlerts.mockClear();
-  server.answerWith(reply);
+  server.answerWith(response => response.writeHead(status).end(JSON.stringify(reply)));
   const errors = await Promise.all(['a', 'b', 'c', 'd', 'e'].map(path => failureOf(api.get(path))));
   expect(errors.map(error => errorText(error))).toEqual(['', '', '', '', '']);
 

@@ -2,6 +2,7 @@ import { t } from '@/app/i18n/i18n';
 import { formatLogPayload, maskSecrets } from '@/app/log';
 import { DLError, NetErrorType } from './DLError';
 import { compose, hasBody } from './encoding';
+import { isRefusal } from './reply';
 import { toDLError } from './toDLError';
 import { exchange } from './transport';
 import type { ApiReply, Encryption, HttpConfig, Method, RequestOptions, RequestParams } from './types';
@@ -168,10 +169,12 @@ export class HttpClient {
         timeout: options.timeout || timeout,
         signal: abort.signal,
       };
-      const body = await exchange(request, record =>
+      const reply = await exchange(request, record =>
         logInterceptor?.({ ...record, extraData: options.extraData }),
       );
-      return (defaultResultFilterInterceptor ?? refuseNegativeCode)(body);
+      const body = (defaultResultFilterInterceptor ?? refuseNegativeCode)(reply.data);
+      if (isRefusal(reply)) throw DLError.ofReply(reply.data);
+      return body;
     } finally {
       if (pending.get(key) === cancel) pending.delete(key);
     }

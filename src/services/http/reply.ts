@@ -20,9 +20,15 @@ export function dataOf<T>(reply: ApiReply<T>): T {
   return reply.data as T;
 }
 
-/** Some servers refuse with an HTTP status of their own. Without words it may come from anybody on the way. */
+/**
+ * Some servers refuse with an HTTP status of their own. Without words, or a name for what is wrong, it may come from
+ * anybody on the way.
+ */
 export const isRefusal = (response?: { status: number; data?: Partial<ApiReply> }) =>
-  !!response && response.status >= 400 && response.status < 500 && !!response.data?.msg;
+  !!response &&
+  response.status >= 400 &&
+  response.status < 500 &&
+  !!(response.data?.msg || response.data?.msgId);
 
 const withoutAnswer: (string | undefined)[] = [
   NetErrorType.NotInternet,

@@ -1,7 +1,6 @@
 import { isAxiosError, isCancel } from 'axios';
 import { isOffline } from '@/platform/network';
 import { DLError, NetErrorType } from './DLError';
-import { isRefusal } from './reply';
 import type { HttpConfig } from './types';
 
 /** Tells the kinds of failure apart and gives each its text. */
@@ -15,7 +14,6 @@ export async function toDLError(failure: unknown, texts: HttpConfig['errorMessag
     return new DLError('', { type: NetErrorType.requestSettingError });
   }
   if (failure.response) {
-    if (isRefusal(failure.response)) return DLError.ofReply(failure.response.data);
     const { status, data } = failure.response;
     return new DLError(`${texts.HttpErrorMg}(${status})`, {
       type: NetErrorType.HttpError,

@@ -1,10 +1,11 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { encodeBody } from './encoding';
+import { isRefusal } from './reply';
 import type { Exchange } from './types';
 
 export const transport = axios.create({ transformRequest: encodeBody });
 
-/** Sends a request once and gives back the body of the reply. */
+/** Sends a request once and gives back the reply, a refusal with an HTTP status of its own included. */
 export async function exchange(request: AxiosRequestConfig, log?: (exchange: Exchange) => void) {
   const beginDate = Date.now();
   const tell = (response?: AxiosResponse, error?: unknown) =>
@@ -24,9 +25,11 @@ export async function exchange(request: AxiosRequestConfig, log?: (exchange: Exc
   try {
     const response = await transport.request(request);
     tell(response);
-    return response.data;
+    return response;
   } catch (error) {
-    tell(axios.isAxiosError(error) ? error.response : undefined, error);
+    const response = axios.isAxiosError(error) ? error.response : undefined;
+    tell(response, error);
+    if (response && isRefusal(response)) return response;
     throw error;
   }
 }
