@@ -16,7 +16,11 @@ export function setLogUser(user: { mobile?: string; uniCode?: string }) {
 
 export const logInfo = (text: string) => log(LogTypeEnum.CodeLog, maskSecrets(text));
 export const logNetwork = (text: string) => log(LogTypeEnum.NetworkLog, maskSecrets(text));
-export const logCrash = (text: string) => log(LogTypeEnum.CrashLog, maskSecrets(text));
+
+export function logError(error: unknown, isFatal: boolean) {
+  const { message = '', stack = '' } = (error ?? {}) as Partial<Error>;
+  log(LogTypeEnum.CrashLog, maskSecrets(`[CRASH] fatal=${isFatal} msg=${message}\n${stack}`));
+}
 
 /** Reply bodies are logged only while this is on. */
 export const isLogResponseEnabled = () => logsResponses;

@@ -16,7 +16,7 @@ import { DeviceTokenStore } from './DeviceTokenStore';
 import { deployment } from './deployment';
 import { t } from './i18n/i18n';
 import { LocaleStore } from './i18n/LocaleStore';
-import { logCrash, maskSecrets, setupLogModule } from './log';
+import { logError, maskSecrets, setupLogModule } from './log';
 import { container } from './storeContainer';
 import { ThemeStore } from './theme/ThemeStore';
 import { UserStore } from './UserStore';
@@ -27,7 +27,7 @@ export function start() {
   setSplashOptions({ fade: true });
   setupCrashReporter({ dsn: deployment.crashReportDsn, mask: maskSecrets });
   setupLogModule();
-  onUncaughtError(logUncaughtError);
+  onUncaughtError(logError);
   ignoreStatusBarTaps();
   nameClosingButton(() => t('app.session_expired.confirm'));
   followUpdates(getUpdateDeploymentKey());
@@ -54,11 +54,6 @@ function fetchScreens() {
       import('./navigation/screens').catch(() => {});
     },
   );
-}
-
-function logUncaughtError(error: unknown, isFatal: boolean) {
-  const { message = '', stack = '' } = (error ?? {}) as Partial<Error>;
-  logCrash(`[CRASH] fatal=${isFatal} msg=${message}\n${stack}`);
 }
 
 /** An open sheet or dialog would show the former user's data above the sign-in screen. */

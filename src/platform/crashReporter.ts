@@ -20,6 +20,11 @@ export function withCrashReporter(Root: ComponentType): ComponentType {
   return reporter ? reporter.wrap(Root) : Root;
 }
 
+/** For an error that was caught: nobody else would tell the reporter. */
+export function reportError(error: unknown) {
+  reporter?.captureException(error);
+}
+
 /** Whose crashes these are; nobody's without an argument. */
 export function setCrashReporterUser(user?: CrashReporterUser) {
   reporter?.setUser(user ? reporterUser(user) : null);

@@ -6,8 +6,8 @@ import { LocaleStore } from '@/app/i18n/LocaleStore';
 import { useGlobalData } from '@/app/storeContainer';
 import { ThemeStore } from '@/app/theme/ThemeStore';
 import { UserStore } from '@/app/UserStore';
-import { ScreenFrame } from '@/platform/ScreenFrame';
 import { lazyScreen } from './lazyScreen';
+import { ScreenLayout } from './ScreenLayout';
 import { signedOutScreens } from './signedOutScreens';
 
 const Stack = createNativeStackNavigator();
@@ -32,7 +32,7 @@ export const AppMain = observer(() => {
   if (!hydrated || !theme.hydrated || !language.hydrated) return null;
   return (
     <Stack.Navigator
-      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+      screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
       screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
     >
       {Object.entries(isLoggedIn ? signedIn.get() : signedOutScreens).map(([name, screen]) => (

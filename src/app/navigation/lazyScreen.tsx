@@ -1,11 +1,10 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { useTheme } from '@/app/theme/useTheme';
-import { EmptyView } from '@/components/basic/EmptyView';
 import { Page } from '@/components/page/Page';
 import { reloadPage } from '@/platform/reloadPage';
 import type { SignedOutRoute, Tab } from './routes';
+import { FailedScreen } from './ScreenLayout';
 
 /** The component of a route is named after it. */
 type ScreenName<Route extends string> = Route extends `${string}Screen` ? Route : `${Route}Screen`;
@@ -55,17 +54,8 @@ export function lazyScreen<Name extends string>(
     }, [state]);
 
     if (Loaded) return <Loaded />;
-    return state === 'failed' ? <Failed onRetry={() => setState('loading')} /> : <Waiting />;
+    return state === 'failed' ? <FailedScreen onRetry={() => setState('loading')} /> : <Waiting />;
   };
-}
-
-function Failed({ onRetry }: { onRetry: () => void }) {
-  const { t } = useI18n();
-  return (
-    <Page title="">
-      <EmptyView title={t('common.loadFailed')} actionText={t('common.retry')} onAction={onRetry} />
-    </Page>
-  );
 }
 
 /** Most screens come at once, so nothing flashes up before them. */

@@ -1,6 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { type HostInstance, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { t } from '@/app/i18n/i18n';
+import { ErrorBoundary } from '@/components/basic/ErrorBoundary';
+import { Toast } from '@/components/message/Toast';
 import { onBackPress } from '@/platform/backPress';
 import { useDialogFocus } from '@/platform/dialogFocus';
 import { holdPage } from '@/platform/holdPage';
@@ -25,6 +28,11 @@ export const LayerView = observer(({ layer }: { layer: Layer }) => {
       return !layer.options.isHidden;
     });
   }, [layer]);
+
+  const closeFailed = () => {
+    layer.remove();
+    Toast.fail(t('common.loadFailed'));
+  };
 
   const motion = {
     isShown: !isLeaving,
@@ -66,7 +74,9 @@ export const LayerView = observer(({ layer }: { layer: Layer }) => {
               if (layer.isLeaving) layer.remove();
             }}
           >
-            <LayerProvider value={layer}>{layer.content}</LayerProvider>
+            <LayerProvider value={layer}>
+              <ErrorBoundary onFailure={closeFailed}>{layer.content}</ErrorBoundary>
+            </LayerProvider>
           </Moving>
         </KeyboardAvoidingView>
       </View>

@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Keyboard, Text } from 'react-native';
 import { alert } from '@/platform/alert';
 import { BottomSheetModal } from './BottomSheetModal';
-import { Modal, type ModalOptions } from './Modal';
+import { layers, Modal, type ModalOptions } from './Modal';
 import { ModalProvider } from './ModalProvider';
 import { showActionSheetWithOptions } from './showActionSheetWithOptions';
 
@@ -72,6 +72,23 @@ test('a form is closed only when nothing is lost by it, and never while it is be
     });
     await waitFor(() => expect(shown()).toEqual(left));
   }
+});
+
+const Broken = () => {
+  throw new Error('no such field');
+};
+
+test('a layer that fails while it is drawn closes, and leaves the app alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await render(
+    <ModalProvider>
+      <Text>Screen</Text>
+    </ModalProvider>,
+  );
+  await act(() => Modal.show(<Broken />, { mustBeAnswered: true }));
+  expect(layers).toHaveLength(0);
+  expect(screen.getByText('Screen')).toBeOnTheScreen();
+  expect(screen.getByText('加载失败')).toBeOnTheScreen();
 });
 
 test('a sheet that its owner holds shows what the owner draws now', async () => {
