@@ -176,6 +176,32 @@ scenario(
   },
 );
 
+scenario(
+  'A screen that cannot be drawn says so and can be drawn anew, while the others go on working',
+  { login: 'zhangsan', errors: [/Minified React error #31/] },
+  async ({ page, sample }) => {
+    const noText = { title: { zh: '补充辅料' } };
+    const task = page.getByRole('button', { name: /^补充辅料/ }).first();
+    const failure = page.getByText('加载失败').filter({ visible: true });
+    await task.waitFor();
+    await sample.spoil({ path: 'tasks/*', method: 'GET', patch: noText });
+    await task.click();
+    await failure.waitFor();
+    await button(page, '重试').click();
+    await button(page, '标记完成').waitFor();
+    await button(page, '返回').click();
+
+    await sample.spoil({ path: 'tasks/query', patch: { rows: [noText] } });
+    await button(page, '刷新').click();
+    await failure.waitFor();
+    await tab(page, '工作台').click();
+    await button(page, '盘点处理').waitFor();
+    await tab(page, '首页').click();
+    await button(page, '重试').click();
+    await task.waitFor();
+  },
+);
+
 scenario('A device that loses its authorisation is told so', { login: 'lina' }, async ({ page, sample }) => {
   const revoked = { code: -2104, msg: '设备授权已被撤销' };
   await page.getByText('暂无待办').waitFor();
@@ -188,6 +214,25 @@ scenario('A device that loses its authorisation is told so', { login: 'lina' }, 
   await button(page, '重试').click();
   await told(page, revoked.msg);
 });
+
+scenario(
+  'Without a network the home tab says so once, and one press updates all of it',
+  { login: 'lina', errors: [/ERR_INTERNET_DISCONNECTED/] },
+  async ({ page }) => {
+    const line = page.getByText('未能更新');
+    await page.getByText('暂无待办').waitFor();
+    await page.context().setOffline(true);
+    await button(page, '刷新').click();
+    await line.first().waitFor();
+    await page.waitForTimeout(200);
+    assert.equal(await line.count(), 1);
+    await page.context().setOffline(false);
+    await button(page, '重试').click();
+    await line.waitFor({ state: 'detached' });
+    await page.waitForTimeout(200);
+    assert.equal(await line.count(), 0);
+  },
+);
 
 scenario('Who comes back the next day is greeted anew', { login: 'lina' }, async ({ page }) => {
   await page.getByText('暂无待办').waitFor();

@@ -33,7 +33,7 @@ const Home = observer(() => {
         <RefreshScrollView isRefreshing={store.isRefreshing} onRefresh={() => store.refresh()}>
           <View style={styles.bandEnd} />
           <Counters />
-          <NotUpdated shown={store.counts} />
+          <NotUpdated shown={store} />
           {/* How many rows the actions need is known in a moment; nothing is drawn below before. */}
           {store.quickActions && (
             <>

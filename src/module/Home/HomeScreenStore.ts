@@ -48,6 +48,12 @@ export class HomeScreenStore {
     return value && loading.kind !== 'open' ? value.rows : undefined;
   }
 
+  /** Of the part that could not be brought up to date, if there is one: the page says so once. */
+  get loading() {
+    const shown = this.tasks ? [this.counts, this.todos] : [this.counts];
+    return (shown.find(({ loading }) => loading.error) ?? this.counts).loading;
+  }
+
   get isRefreshing() {
     return [this.counts, this.todos].some(({ loading }) => loading.kind === 'refresh');
   }
@@ -63,9 +69,8 @@ export class HomeScreenStore {
     });
   }
 
-  refresh() {
-    this.counts.refresh();
-    this.todos.refresh();
+  async refresh() {
+    await Promise.all([this.counts.refresh(), this.todos.refresh()]);
   }
 
   switchTodoStatus(status: TaskStatus) {

@@ -8,7 +8,6 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/basic/Card';
 import { Chips } from '@/components/basic/Chips';
 import { LoadFailure } from '@/components/load/LoadFailure';
-import { NotUpdated } from '@/components/load/NotUpdated';
 import type { HomeScreenStore } from './HomeScreenStore';
 import { TodoRow } from './TodoRow';
 
@@ -45,7 +44,6 @@ export const TodoCard = observer(() => {
             }))}
           />
         </View>
-        {tasks && <NotUpdated shown={store.todos} />}
         {tasks?.map(task => (
           <TodoRow key={task.id} task={task} isDone={todoStatus === 'DONE'} />
         ))}
@@ -56,10 +54,11 @@ export const TodoCard = observer(() => {
 });
 
 const NoTasks = observer(() => {
-  const { tasks, todos, todoStatus } = useLocalStore<HomeScreenStore>();
+  const store = useLocalStore<HomeScreenStore>();
+  const { tasks, todos, todoStatus } = store;
   const styles = useStyles(createStyles);
   const failure = todos.loading.error;
-  if (!tasks && failure) return <LoadFailure reason={failure} onRetry={() => todos.reload()} />;
+  if (!tasks && failure) return <LoadFailure reason={failure} onRetry={() => store.refresh()} />;
   const emptyText = todoStatus === 'DONE' ? '暂无已完成任务' : '暂无待办';
   return <Text style={styles.note}>{tasks ? emptyText : '加载中…'}</Text>;
 });
