@@ -81,8 +81,8 @@ export class GeneratePurchaseFromOrderScreenStore {
       busy: t('common.submitting'),
       failed: t('common.requestFailed'),
       lookAt: ['PurchaseOrderList'],
-      onSuccess: ({ totalOrderCount, orders }) =>
-        Toast.success(`已生成 ${totalOrderCount ?? orders?.length ?? length} 张采购单`, 2),
+      onSuccess: made =>
+        Toast.success(`已生成 ${made?.totalOrderCount ?? made?.orders?.length ?? length} 张采购单`, 2),
       leave: { navigation, to: () => navigation.replace('PurchaseOrderList') },
     });
   }

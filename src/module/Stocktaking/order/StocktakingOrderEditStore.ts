@@ -153,7 +153,11 @@ export class StocktakingOrderEditStore {
       failed: t('common.saveFailed'),
       // A change cannot be made twice: it carries the version of the order.
       lookAt: saved ? undefined : ['StocktakingPlanDetail', { id: this.newPlan?.planId as number }],
-      leave: { navigation, to: ({ id }) => navigation.replace('StocktakingOrderDetail', { id }) },
+      leave: {
+        navigation,
+        to: (order = saved) =>
+          order ? navigation.replace('StocktakingOrderDetail', { id: order.id }) : navigation.goBack(),
+      },
     });
   }
 

@@ -54,7 +54,11 @@ export class StocktakingPlanCreateStore {
       failed: t('stocktaking.common.networkError'),
       failure: 'toast',
       lookAt: ['StocktakingPlanList'],
-      leave: { navigation, to: ({ id }) => navigation.replace('StocktakingPlanDetail', { id }) },
+      leave: {
+        navigation,
+        to: plan =>
+          plan ? navigation.replace('StocktakingPlanDetail', { id: plan.id }) : navigation.goBack(),
+      },
     });
   }
 }

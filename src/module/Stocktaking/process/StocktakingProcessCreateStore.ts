@@ -48,7 +48,11 @@ export class StocktakingProcessCreateStore {
       failed: t('stocktaking.common.networkError'),
       failure: 'toast',
       lookAt: ['StocktakingPlanDetail', { id: this.plan.id }],
-      leave: { navigation, to: ({ id }) => navigation.replace('StocktakingProcessDetail', { id }) },
+      leave: {
+        navigation,
+        to: process =>
+          process ? navigation.replace('StocktakingProcessDetail', { id: process.id }) : navigation.goBack(),
+      },
     });
   }
 
