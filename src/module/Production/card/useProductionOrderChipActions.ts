@@ -75,7 +75,7 @@ export function useProductionOrderChipActions() {
 
   return (order: ProductionOrder, chip: ProductionDisplayChip) => {
     const actions = actionsOf(order, chip);
-    if (actions.length > 0) showActions(chip.label, actions);
+    if (actions.length > 0) showActions([order.orderCode, chip.label].filter(Boolean).join(' · '), actions);
   };
 }
 
@@ -88,6 +88,7 @@ function preprocessActions(order: ProductionOrder, chip: PreprocessChip): Action
   const create = () =>
     showCreateFabricProcessModal({
       productionOrderId: order.id,
+      orderCode: order.orderCode,
       processName: label,
       preprocessItemId: chip.preprocessItemId,
       defaultFactoryId: planned.id,

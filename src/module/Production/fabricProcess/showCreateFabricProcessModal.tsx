@@ -18,6 +18,7 @@ import { isNoAmount, parseNumber } from '@/components/values/number';
 
 type Defaults = {
   productionOrderId: number;
+  orderCode: string;
   /** The method by which the fabric is treated. */
   processName: string;
   preprocessItemId?: number | null;
@@ -51,7 +52,7 @@ function check({ factory, totalQty, unitPrice }: Draft) {
 
 /** Gives fabric of a production order to a factory for one treatment. */
 export function showCreateFabricProcessModal(defaults: Defaults) {
-  const { productionOrderId, processName, preprocessItemId = null } = defaults;
+  const { productionOrderId, orderCode, processName, preprocessItemId = null } = defaults;
   const api = container.resolve(FabricProcessOrderApi);
   const editor = new Editor<Draft>({
     start: () => startOf(defaults),
@@ -78,14 +79,14 @@ export function showCreateFabricProcessModal(defaults: Defaults) {
       lookAt: 'behind',
       onSuccess: () => void layer.hide(),
     });
-  const layer = showSheet(<CreateForm form={editor} processName={processName} onSave={save} />, {
+  const layer = showSheet(<CreateForm form={editor} {...{ orderCode, processName }} onSave={save} />, {
     form: editor,
   });
 }
 
-type Props = { form: Editor<Draft>; processName: string; onSave: () => void };
+type Props = Pick<Defaults, 'orderCode' | 'processName'> & { form: Editor<Draft>; onSave: () => void };
 
-const CreateForm = observer(({ form, processName, onSave }: Props) => {
+const CreateForm = observer(({ form, orderCode, processName, onSave }: Props) => {
   const { t } = useI18n();
   const { dismiss } = useLayer();
   const { isBusy } = form.submit;
@@ -100,6 +101,7 @@ const CreateForm = observer(({ form, processName, onSave }: Props) => {
         </ActionBar>
       }
     >
+      <FieldRow label="来源生产单" value={orderCode} />
       <FieldRow label="加工方式" value={processName} />
       <FieldRow
         label={t('terms.factory')}
