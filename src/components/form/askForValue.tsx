@@ -1,6 +1,5 @@
-import { makeAutoObservable, runInAction, when } from 'mobx';
+import { makeAutoObservable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import type { TextInputProps } from 'react-native';
 import { t } from '@/app/i18n/i18n';
 import { ActionBar } from '@/components/basic/ActionBar';
@@ -11,7 +10,12 @@ import { useLayer } from '@/components/overlay/Modal';
 import { NumberRow } from './NumberRow';
 import { TextRow } from './TextRow';
 
-type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 'failure' | 'lookAt'> & {
+type Sending = Pick<
+  SubmitOptions<unknown>,
+  'success' | 'seconds' | 'failed' | 'failure' | 'lookAt' | 'isDone'
+>;
+
+type Question = Sending & {
   title: string;
   /** A function reads a store: the message then follows what it reads. */
   message?: string | (() => string);
@@ -33,8 +37,6 @@ type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 
   isDangerous?: boolean;
   /** Sends the value, without blanks around it. Until it is accepted the dialog stays, with what was typed. */
   send?: (value: string) => Promise<unknown>;
-  /** Whether it has been done. The dialog closes by itself then, as when only the answer got lost. */
-  isDone?: () => boolean;
   /** Told the value once the dialog closes: one that has been accepted, or is not sent at all. */
   take?: (value: string) => void;
 };
@@ -47,8 +49,7 @@ export function askForValue(question: Question) {
     dialog.hide();
     question.take?.(answer.value);
   };
-  const close = () => void dialog.hide();
-  const dialog = showDialog(<ValueDialog {...{ question, answer }} onAccept={accept} onDone={close} />, {
+  const dialog = showDialog(<ValueDialog {...{ question, answer }} onAccept={accept} />, {
     maskClosable: false,
     form: answer,
   });
@@ -75,28 +76,24 @@ class ValueAnswer {
   /** Completes with true once the dialog may close. */
   async accept() {
     const { value } = this;
-    const { required, check, send, success, seconds, failed, failure, lookAt } = this.question;
+    const { required, check, send, success, seconds, failed, failure, lookAt, isDone } = this.question;
     const wrong = (!value && required) || check?.(value);
     runInAction(() => {
       this.errors = { value: wrong || undefined };
     });
     if (wrong) return false;
-    const options = { busy: '', success, seconds, failed, failure, lookAt };
+    const options = { busy: '', success, seconds, failed, failure, lookAt, isDone };
     return !send || this.submit.run(() => send(value), options);
   }
 }
 
-type Props = { question: Question; answer: ValueAnswer; onAccept: () => void; onDone: () => void };
+type Props = { question: Question; answer: ValueAnswer; onAccept: () => void };
 
-const ValueDialog = observer(({ question, answer, onAccept, onDone }: Props) => {
+const ValueDialog = observer(({ question, answer, onAccept }: Props) => {
   const { dismiss } = useLayer();
   const { title, message, label, placeholder, kind, required, isDangerous, confirm } = question;
   const { maxLength, keyboardType } = question;
   const { isBusy } = answer.submit;
-  useEffect(
-    () => when(() => !!question.isDone?.() && !answer.submit.isBusy, onDone),
-    [question, answer, onDone],
-  );
   const Row = kind === 'number' ? NumberRow : TextRow;
   return (
     <Dialog

@@ -131,6 +131,40 @@ describe('when no answer comes to what must not be done twice', () => {
     expect(send).not.toHaveBeenCalled();
     expect(alert).toHaveBeenCalledWith('提交失败', '网络未连接');
   });
+
+  /** Whoever reads that no answer came goes on. */
+  const closeAlert = async () => {
+    await jest.advanceTimersByTimeAsync(0);
+    jest.mocked(alert).mock.lastCall?.[2]?.[0].onPress?.();
+    await jest.advanceTimersByTimeAsync(0);
+  };
+
+  test('it ends like any success as soon as it turns out to have been done', async () => {
+    const { submit } = setUp();
+    const onSuccess = jest.fn();
+    const run = submit.run(noAnswer, { success: '已作废', isDone: async () => true, onSuccess });
+    await closeAlert();
+    expect([await run, shownToast.get()?.text]).toEqual([true, '已作废']);
+    expect(onSuccess).toHaveBeenCalled();
+  });
+
+  test('a next try that is refused ends so too', async () => {
+    const { submit, send, answer } = setUp();
+    const isDone = jest.fn(async () => true).mockRejectedValueOnce(new Error('网络未连接'));
+    const first = submit.run(noAnswer, { isDone });
+    await closeAlert();
+    const again = submit.run(send, { isDone });
+    await answer({ code: 7, msg: '当前状态不能作废' });
+    expect([await first, await again]).toEqual([false, true]);
+    expect(alert).toHaveBeenCalledTimes(1);
+  });
+
+  test('a refusal of what was answered is told, whatever there is', async () => {
+    const { submit, send, answer } = setUp();
+    submit.run(send, { isDone: async () => true });
+    await answer({ code: 7, msg: '当前状态不能作废' });
+    expect(alert).toHaveBeenCalledWith('提交失败', '当前状态不能作废');
+  });
 });
 
 test('what follows a success cannot open the form again', async () => {

@@ -32,7 +32,8 @@ export class OutsourceOrderListScreenStore {
       required: t('outsourceOrder.detail.cancelReasonRequired'),
       isDangerous: true,
       send: reason => this.cancel(order, reason),
-      isDone: () => this.newestOf(order).status === 'CANCELLED',
+      // Voided, it has left most lists.
+      isDone: async () => (await this.api.getOutsourceOrderDetail(order.id)).status === 'CANCELLED',
       success: t('outsourceOrder.detail.cancelSuccess'),
       seconds: 1.5,
       failed: t('outsourceOrder.detail.cancelFailed'),

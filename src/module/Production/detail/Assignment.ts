@@ -46,6 +46,7 @@ export class Assignment {
     await this.submit.run(() => this.api.assignProductionOrderRole(id, { ver, [`${role}Id`]: staffId }), {
       busy: '',
       success: `已指派${names[role]}`,
+      isDone: async () => (await this.api.getProductionOrderDetail(id))[`${role}Id`] === staffId,
       onSuccess: () =>
         this.order.change({ [`${role}Id`]: staffId, [`${role}Name`]: name || code || `员工 #${staffId}` }),
     });

@@ -30,21 +30,21 @@ export class ProductionOrderDetailScreenStore {
   voidOrder(id: number) {
     const title = t('productionOrder.detail.cancelConfirmTitle');
     const message = t('productionOrder.detail.cancelConfirmDesc');
-    return this.end({ title, message, isDangerous: true }, 'CANCELLED', () =>
-      this.api.cancelProductionOrder(id),
-    );
+    const send = () => this.api.cancelProductionOrder(id);
+    return this.end(id, 'CANCELLED', { title, message, isDangerous: true }, send);
   }
 
   completeOrder(id: number) {
     const title = t('productionOrder.detail.completeConfirmTitle');
     const message = t('productionOrder.detail.completeConfirmDesc');
-    return this.end({ title, message }, 'COMPLETED', () => this.api.completeProductionOrder(id));
+    return this.end(id, 'COMPLETED', { title, message }, () => this.api.completeProductionOrder(id));
   }
 
-  private end(question: Question, status: ProductionOrderStatus, send: () => Promise<unknown>) {
+  private end(id: number, status: ProductionOrderStatus, question: Question, send: () => Promise<unknown>) {
     return this.submit.run(send, {
       ask: { ...question, confirm: t('productionOrder.common.confirm') },
       failure: 'message',
+      isDone: async () => (await this.api.getProductionOrderDetail(id)).status === status,
       onSuccess: () => {
         alert(t('productionOrder.detail.operationSuccess'));
         this.order.change({ status });

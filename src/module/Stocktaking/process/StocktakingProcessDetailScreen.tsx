@@ -22,7 +22,7 @@ class StocktakingProcessDetailStore {
 
   constructor(private readonly api: StocktakingApi) {}
 
-  askToRevoke() {
+  askToRevoke(id: number) {
     askForValue({
       title: t('stocktaking.process.confirm.revokeTitle'),
       message: t('stocktaking.process.confirm.revokeMessage'),
@@ -33,7 +33,7 @@ class StocktakingProcessDetailStore {
       required: t('stocktaking.process.confirm.revokeReasonRequired'),
       isDangerous: true,
       send: revokeReason => this.revoke(revokeReason),
-      isDone: () => this.process.value?.status === ProcessStatus.REVOKED,
+      isDone: async () => (await this.api.getProcessDetail(id)).status === ProcessStatus.REVOKED,
       success: t('common.saveSuccess'),
       failed: t('common.failed'),
       failure: 'toast',
@@ -63,7 +63,7 @@ const StocktakingProcessDetail = observer(() => {
             <Button
               kind="dangerOutline"
               label={t('stocktaking.process.action.revoke')}
-              onPress={() => store.askToRevoke()}
+              onPress={() => store.askToRevoke(id)}
             />
           </ActionBar>
         )
