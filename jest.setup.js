@@ -1,6 +1,10 @@
 require('reflect-metadata');
 require('@shopify/flash-list/jestSetup');
 
+// A toast goes on for two seconds after the last test of a file: nobody has to wait for it.
+const startTimer = global.setTimeout;
+global.setTimeout = (...given) => startTimer(...given).unref();
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
