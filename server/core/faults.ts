@@ -1,17 +1,29 @@
 import type { Answer, Call } from './http.ts';
 
+/** What is to go wrong with which requests. With none of `drop`, `status` and `reply` the endpoint answers. */
 export interface Fault {
+  /** "A" or "B" for a company's server, "uc", "doc", "track" or "logs"; any of them when left out. */
   server?: string;
   method?: string;
+  /** How the request's path ends; `*` stands for any one part. */
   path: string;
+  /** How many requests it meets: one when left out, all with 0. */
   times?: number;
+  /** The answer comes so many milliseconds later. */
   delay?: number;
+  /** The answer waits until all that are held are released. */
   hold?: boolean;
+  /** The connection ends without an answer. */
   drop?: boolean;
+  /** The answer's HTTP status; it is a web page unless there is a `reply`. */
   status?: number;
+  /** The answer's body. */
   reply?: object;
+  /** Laid over the endpoint's data: lists by position, null removes a field. */
   patch?: object;
+  /** What the rows of a page and their number are called instead, such as "list,total". */
   names?: string;
+  /** The endpoint does its work although its answer is lost: a save is stored. */
   after?: boolean;
 }
 
