@@ -1,4 +1,4 @@
-import { Alert, AppState } from 'react-native';
+import { Alert, AppState, Platform } from 'react-native';
 import { closeAlerts, systemAlert } from './systemAlert';
 
 const show = jest.spyOn(Alert, 'alert').mockImplementation();
@@ -23,4 +23,14 @@ test('an alert waits until the app is in front, and goes with the user it was me
   closeAlerts();
   move('active');
   expect([show.mock.calls.length, onDismiss.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('Android shows a long refusal where it is not cut', () => {
+  show.mockClear();
+  const refusal = '库存不足：'.repeat(100);
+  systemAlert(refusal);
+  jest.replaceProperty(Platform, 'OS', 'android');
+  systemAlert(refusal);
+  systemAlert('保存失败', refusal);
+  expect(show.mock.calls).toEqual([[refusal], ['', refusal], ['保存失败', refusal]]);
 });

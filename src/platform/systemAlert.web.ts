@@ -9,8 +9,9 @@ const style = {
     border: 0; background: rgba(0, 0, 0, 0.5); display: flex; font: 16px/1.5 ${fonts}`,
   card: `box-sizing: border-box; width: 320px; max-width: 100%; max-height: 100%; margin: auto; padding: 20px 12px 8px;
     border-radius: 12px; background: light-dark(#fff, #1f2937); color: CanvasText; display: flex; flex-direction: column`,
-  title: 'margin: 0 8px; font-size: inherit; font-weight: 600; text-align: center',
-  message: 'margin: 8px; overflow: auto; overflow-wrap: anywhere; white-space: pre-line; text-align: center',
+  texts: 'overflow: auto; overflow-wrap: anywhere; white-space: pre-line; text-align: center',
+  title: 'margin: 0 8px; font-size: inherit; font-weight: 600',
+  message: 'margin: 8px',
   buttons: 'display: flex; flex-wrap: wrap; margin-top: 8px',
   button: `flex: 1 1 auto; min-height: 44px; padding: 8px 12px; border: 0; border-radius: 8px; background: none;
     font: inherit; cursor: pointer`,
@@ -56,22 +57,23 @@ export const systemAlert: ShowAlert = (title, message = '', buttons = [], option
     return true;
   };
 
+  // Gets the keys, since one may still be held down. A text that scrolls would take them otherwise.
+  const harmless = buttons.find(({ style }) => style === 'cancel') ?? buttons[0];
   const dialog = element(
     'dialog',
     style.dialog,
     element(
       'div',
       style.card,
-      element('h2', style.title, title),
-      element('p', style.message, message),
+      element('div', style.texts, element('h2', style.title, title), element('p', style.message, message)),
       element(
         'div',
         style.buttons,
-        ...buttons.map(({ text, style: kind = 'default', onPress }) => {
-          const button = element('button', `${style.button}; ${buttonStyles[kind]}`, text);
-          // The harmless answer, for a key that is still held down.
-          button.autofocus = kind === 'cancel';
-          button.onclick = () => close(onPress);
+        ...buttons.map(answer => {
+          const css = `${style.button}; ${buttonStyles[answer.style ?? 'default']}`;
+          const button = element('button', css, answer.text);
+          button.autofocus = answer === harmless;
+          button.onclick = () => close(answer.onPress);
           return button;
         }),
       ),

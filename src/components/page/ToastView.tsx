@@ -33,7 +33,10 @@ function ToastBox({ kind, text }: ShownToast) {
     <View style={styles.toast}>
       {kind === 'loading' && <ActivityIndicator color="white" />}
       {mark && <Icon name={mark} color="white" size={28} />}
-      <Text style={styles.text}>{text}</Text>
+      {/* What a server says may be as long as the screen. */}
+      <Text numberOfLines={6} style={styles.text}>
+        {text}
+      </Text>
     </View>
   );
 }
