@@ -7,7 +7,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Button } from '@/components/basic/Button';
 import { Card } from '@/components/basic/Card';
 import { StatusTag } from '@/components/basic/StatusTag';
-import { formatDateTime } from '@/components/date/format';
+import { formatDateTime, formatWithPattern } from '@/components/date/format';
 import { showRevokeDeviceSheet } from './showRevokeDeviceSheet';
 import type { TrustedDeviceScreenStore } from './TrustedDeviceScreenStore';
 
@@ -26,7 +26,8 @@ export const DeviceCard = observer(({ device }: { device: DeviceApplication }) =
         <StatusTag tone="primary" label={device.clientType === 'app' ? 'App' : 'Web'} />
       </View>
       <View style={styles.facts}>
-        <Fact label="申请时间" value={formatDateTime(device.applyAt)} />
+        {/* Who has applied twice in a minute is let in with the newer application. */}
+        <Fact label="申请时间" value={formatWithPattern(device.applyAt, 'YY-MM-DD HH:mm:ss')} />
         <Fact label="审批时间" value={formatDateTime(device.approveAt)} />
         <Fact label="审批人" value={device.approveByName} />
         <Fact label="最后登录" value={formatDateTime(device.lastLoginAt)} />
