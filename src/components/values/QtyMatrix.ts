@@ -30,6 +30,14 @@ export function setCellQty(matrix: QtyMatrix, rowId: Id, columnId: Id, qty: numb
   else delete matrix[key];
 }
 
+/** As much of each quantity as another matrix still has. */
+export const withinMatrix = (matrix: QtyMatrix, most: QtyMatrix): QtyMatrix =>
+  Object.fromEntries(
+    Object.entries(matrix)
+      .map(([key, qty]) => [key, Math.min(qty, most[key] ?? 0)] as const)
+      .filter(([, qty]) => qty > 0),
+  );
+
 /** A new matrix in which the row's cells with a pending quantity hold exactly that quantity. */
 export function fillRowToPending(
   matrix: QtyMatrix,

@@ -53,28 +53,18 @@ export const linesInOrder = (
   return [...cells].flatMap(([cell, sku]) => (qty[cell] ? { ...sku, inboundQty: qty[cell] } : []));
 };
 
-const garmentLines = (
-  order: ProductionOrderDetail,
-  entered: QtyMatrix,
-  openOf: (cell: string) => number,
-): OpenLine[] =>
-  skusOf(order).map(({ colorId, colorName = '', sizeId, sizeName = '' }) => {
-    const key = matrixKey(colorId, sizeId);
-    return { key, name: `${colorName} ${sizeName}`, open: openOf(key), entered: entered[key] ?? 0 };
-  });
-
 /** What is taken in of each colour and size, beside how much of the order has not come. More may come than was ordered. */
-export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix) {
+export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix): OpenLine[] {
   const [ordered, takenIn] = [orderedQty(order), takenInQty(order)];
-  return garmentLines(order, entered, cell => (ordered[cell] ?? 0) - (takenIn[cell] ?? 0)).map(line => ({
-    ...line,
-    name: `${line.name} ${t('productionInbound.pendingList.inboundedQty')}`,
-    told: takenIn[line.key] ?? 0,
-  }));
-}
-
-/** What is taken in of each colour and size, beside how much of it is ready. */
-export function readyGarments(order: ProductionOrderDetail, entered: QtyMatrix) {
-  const pending = pendingQty(order);
-  return garmentLines(order, entered, cell => pending[cell] ?? 0);
+  return skusOf(order).map(({ colorId, colorName = '', sizeId, sizeName = '' }) => {
+    const key = matrixKey(colorId, sizeId);
+    const told = takenIn[key] ?? 0;
+    return {
+      key,
+      name: `${colorName} ${sizeName} ${t('productionInbound.pendingList.inboundedQty')}`,
+      open: (ordered[key] ?? 0) - told,
+      entered: entered[key] ?? 0,
+      told,
+    };
+  });
 }

@@ -4,27 +4,33 @@ import type { ProductionOrderDetail } from '@/api/ProductionOrder';
 import type { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { isSame } from '@/app/isSame';
-import { merge } from '@/components/editor/merge';
-import { changedLines, haveArrived, type OpenLine } from '@/components/editor/openLines';
+import { haveArrived, type OpenLine } from '@/components/editor/openLines';
+import { linesOf } from '@/components/grid/linesOf';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { AppEvents, emitAppEvent } from '@/components/message/AppEvents';
 import { Toast } from '@/components/message/Toast';
-import { matrixKey, type QtyMatrix, setCellQty, sumMatrix } from '@/components/values/QtyMatrix';
+import {
+  matrixKey,
+  type QtyMatrix,
+  setCellQty,
+  sumMatrix,
+  withinMatrix,
+} from '@/components/values/QtyMatrix';
 import { isUnanswered } from '@/services/http';
-import { linesInOrder, openGarments, pendingQty, readyGarments } from '../garments';
+import { axesOf, linesInOrder, openGarments, pendingQty } from '../garments';
 import { type InboundTerms, inboundOf } from '../terms';
 
-/** One production order of a run: all that is pending comes in, unless the user enters less. */
+/** One production order of a run: all that is pending when the user sees it comes in, unless he enters less. */
 export class BatchOrder {
   qty: QtyMatrix = {};
   /** No cell takes more. */
   pending: QtyMatrix = {};
+  /** What was pending when the user saw it. He has not counted what gets ready later. */
+  private seen: QtyMatrix = {};
   isUnfolded = false;
   /** Not part of the run any more: removed by the user, or taken in. */
   isGone = false;
   readonly record: LoadedRecord<ProductionOrderDetail>;
-  /** The order as its user has seen it. */
-  private known?: ProductionOrderDetail = undefined;
   /** What was sent without an answer, until the order tells whether it has been taken in. */
   private lost?: OpenLine[] = undefined;
 
@@ -35,11 +41,15 @@ export class BatchOrder {
   ) {
     this.record = new LoadedRecord(() => orders.getProductionOrderDetail(id), {
       failed: t('productionInbound.summary.orderLoadFailed'),
-      onLoad: order => this.follow(order),
+      onLoad: (order, before) => this.follow(order, before),
     });
-    makeAutoObservable<BatchOrder, 'known' | 'lost' | 'inbounds'>(this, {
-      ...{ id: false, record: false, known: false, lost: false, inbounds: false },
+    makeAutoObservable<BatchOrder, 'seen' | 'lost' | 'inbounds'>(this, {
+      id: false,
+      record: false,
+      lost: false,
+      inbounds: false,
       pending: observableRef,
+      seen: observableRef,
     });
   }
 
@@ -51,13 +61,18 @@ export class BatchOrder {
     return sumMatrix(this.qty);
   }
 
-  /** No step has finished anything that is still to be taken in: the run goes without it. */
+  /** There is something to take in, also when that got ready only after the user had looked. */
+  get canTakeIn() {
+    return sumMatrix(this.pending) > 0;
+  }
+
+  /** Nothing was there for the user to take in: the run goes without it. */
   get isLeftOut() {
-    return !!this.record.value && !sumMatrix(this.pending);
+    return !!this.record.value && !this.totalQty && !sumMatrix(this.proposed);
   }
 
   get isTouched() {
-    return !isSame(this.qty, this.pending);
+    return !isSame(this.qty, this.proposed);
   }
 
   /** It has come, or cannot be had. */
@@ -74,28 +89,28 @@ export class BatchOrder {
   }
 
   fillAll() {
+    this.seen = this.pending;
     this.qty = { ...this.pending };
   }
 
   setQty(colorId: number, sizeId: number, qty = 0) {
-    const max = this.pending[matrixKey(colorId, sizeId)] ?? 0;
+    const cell = matrixKey(colorId, sizeId);
+    const max = this.pending[cell] ?? 0;
+    this.seen = { ...this.seen, [cell]: max };
     if (qty > max) Toast.fail(t('productionInbound.summary.qtyRangeFail', { max }));
     setCellQty(this.qty, colorId, sizeId, Math.min(qty, max));
   }
 
-  /** Reads the order anew, and throws when that fails. */
-  async readAgain() {
-    await this.record.reloadQuietly();
-    const { error } = this.record.loading;
-    if (error) throw new Error(error);
-  }
-
-  /** What others have changed of these goods since the user saw the order; he is told, and knows it from now on. */
-  takeChanges(goods: QtyMatrix) {
-    const linesOf = (order?: ProductionOrderDetail) => (order ? readyGarments(order, goods) : []);
-    const changed = changedLines(linesOf(this.known), linesOf(this.record.value));
-    this.known = this.record.value;
-    return changed.map(line => ({ ...line, name: `${this.code} ${line.name}` }));
+  /** What others have taken since the user saw it; he is told, and knows it from now on. */
+  takeChanges() {
+    const { code, seen, pending } = this;
+    const lines = linesOf(axesOf(this.record.value), seen, (color, size, before) => ({
+      name: `${code} ${color.name} ${size.name}`,
+      before,
+      now: pending[matrixKey(color.id, size.id)] ?? 0,
+    }));
+    this.seen = this.proposed;
+    return lines.filter(({ before, now }) => now < before);
   }
 
   async takeIn(terms: InboundTerms) {
@@ -118,16 +133,16 @@ export class BatchOrder {
     emitAppEvent(AppEvents.productionOrderTakenIn, this.id);
   }
 
-  /** What the user has entered stays, as far as it is still pending. */
-  private follow(order: ProductionOrderDetail) {
-    this.known ??= order;
-    const pending = pendingQty(order);
-    const entered = merge(this.pending, { ...this.qty }, pending);
-    const left = Object.entries(entered).map(
-      ([cell, qty]) => [cell, Math.min(qty, pending[cell] ?? 0)] as const,
-    );
-    this.qty = Object.fromEntries(left.filter(([, qty]) => qty > 0));
-    this.pending = pending;
+  /** What stands there for as long as the user enters nothing else. */
+  private get proposed() {
+    return withinMatrix(this.seen, this.pending);
+  }
+
+  /** What the user has seen or entered stays, as far as it is still pending. */
+  private follow(order: ProductionOrderDetail, before?: ProductionOrderDetail) {
+    this.pending = pendingQty(order);
+    if (before) this.qty = withinMatrix(this.qty, this.pending);
+    else this.fillAll();
     if (this.lost && haveArrived(this.lost, openGarments(order, {}))) this.finish();
   }
 }

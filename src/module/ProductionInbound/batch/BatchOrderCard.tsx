@@ -52,18 +52,18 @@ const Head = observer(({ order }: Props) => {
         <Text numberOfLines={1} style={styles.note}>
           {`${styleCode} ${styleName}`.trim()}
         </Text>
-        {order.isLeftOut ? (
-          <Text style={styles.leftOut}>没有可入库的数量，不计入本次提交</Text>
-        ) : (
+        {order.canTakeIn ? (
           <LiveText
             of={() => t('productionInbound.summary.cardTotal', { n: order.totalQty })}
             style={styles.total}
           />
+        ) : (
+          <Text style={styles.leftOut}>没有可入库的数量，不计入本次提交</Text>
         )}
         {/* What stands here may be out of date, which stops the run. */}
         {!!error && <Text style={styles.failure}>{error}</Text>}
       </Touch>
-      {!order.isLeftOut && (
+      {order.canTakeIn && (
         <CardButton label={t('productionInbound.summary.fillAll')} onPress={() => order.fillAll()} />
       )}
       <CardButton label={t('productionInbound.summary.remove')} onPress={() => order.remove()} />

@@ -9,16 +9,18 @@ import { injectable, Opened } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Editor } from '@/components/editor/Editor';
 import { tellChanged } from '@/components/editor/openLines';
-import { Submit } from '@/components/load/submit';
+import { callOff, Submit } from '@/components/load/submit';
 import { Toast } from '@/components/message/Toast';
 import { sumQty } from '@/components/values/quantity';
-import { DLError, errorText, isCancel, isUnanswered, NetErrorType } from '@/services/http';
+import { errorText, isCancel, isUnanswered } from '@/services/http';
 import { type InboundTerms, newTerms } from '../terms';
 import { askHowToGoOn } from './askHowToGoOn';
 import { BatchOrder } from './BatchOrder';
 
-/** Ends a run without a word, because the user has chosen so. */
-const calledOff = () => new DLError('', { type: NetErrorType.cancelRequest });
+/** Ends a run when others have taken what it would take in: the user looks at that first. */
+function showTaken(orders: BatchOrder[]) {
+  if (tellChanged(orders.flatMap(order => order.takeChanges()))) callOff();
+}
 
 @injectable()
 export class ProductionInboundBatchSummaryScreenStore {
@@ -112,22 +114,17 @@ export class ProductionInboundBatchSummaryScreenStore {
   private async takeInAll(say: (text: string) => void) {
     const { queue } = this;
     this.refuseEmpty(queue);
-    const goods = new Map(queue.map(order => [order, { ...order.qty }]));
-    /** What others have taken in since is shown first. */
-    const refuseChanged = (orders: BatchOrder[]) => {
-      if (tellChanged(orders.flatMap(order => order.takeChanges(goods.get(order) ?? {})))) throw calledOff();
-    };
-    await Promise.all(queue.map(order => order.readAgain()));
+    await Promise.all(queue.map(({ record }) => record.catchUp()));
     const orders = queue.filter(order => !order.isGone);
-    refuseChanged(orders);
+    showTaken(orders);
     const total = orders.length;
     for (const [done, order] of orders.entries()) {
       say(t('productionInbound.submit.progress', { current: done + 1, total }));
       for (let tries = 0; !order.isGone; tries++) {
         try {
-          if (tries || order.record.loading.error) await order.readAgain();
+          if (tries || order.record.loading.error) await order.record.catchUp();
           if (order.isGone) break;
-          refuseChanged([order]);
+          showTaken([order]);
           // The next one is read meanwhile, so that a long run knows what others do beside it.
           await Promise.all([order.takeIn(this.terms.draft), orders[done + 1]?.record.reloadQuietly()]);
         } catch (error) {
@@ -138,7 +135,7 @@ export class ProductionInboundBatchSummaryScreenStore {
           const pending = total - done - 1;
           const choice = await askHowToGoOn({ success: done, failedCode: order.code, reason, pending });
           if (choice === 'abandon') return false;
-          if (choice === 'keepRest') throw calledOff();
+          if (choice === 'keepRest') callOff();
         }
       }
     }
