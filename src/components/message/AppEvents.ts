@@ -1,45 +1,13 @@
 import { useEffect, useRef } from 'react';
-import type { ZvDocCaptions } from '@/api/records';
 
 /** What screens tell each other beside their parameters. That records have changed every screen knows by itself. */
 export const AppEvents = {
   supplierCreated: 'supplier:created',
-  purchaseMaterialPickerResult: 'purchaseMaterialPicker:result',
   productionOrderTakenIn: 'productionOrder:takenIn',
 } as const;
 
-/** Materials chosen with their SKUs; prices and quantities are texts as typed. */
-export type MaterialGridPickerResult = {
-  kind: 'FABRIC' | 'ACCESSORY';
-  items: {
-    material: {
-      id: number;
-      code: string;
-      name: string;
-      zvDocCaptions?: ZvDocCaptions;
-      imageFieldName?: string;
-      purchaseUnit?: number;
-      purchaseUnitName?: string;
-      usageUnit?: number;
-      usageUnitName?: string;
-    };
-    sku: {
-      skuId: number;
-      colorCode?: string;
-      colorName?: string;
-      colorHex?: string;
-      specification?: string;
-      /** Colour and size in one, or what stands in for them. */
-      displayName?: string;
-      quantity: string;
-      unitPrice: string;
-    };
-  }[];
-};
-
 type AppEventPayloads = {
   'supplier:created': { id: number; name: string; type: string };
-  'purchaseMaterialPicker:result': MaterialGridPickerResult;
   /** The id of an order whose garments have come into a warehouse. */
   'productionOrder:takenIn': number;
 };

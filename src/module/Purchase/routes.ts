@@ -1,9 +1,11 @@
 import type { MaterialType } from '@/api/records';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 
 export type PurchaseRoutes = {
   PurchaseOrderList: { materialType?: MaterialType; orderType?: string } | undefined;
   PurchaseOrderDetail: { id: number };
-  PurchaseOrderEditor: { id?: number; materialType?: MaterialType } | undefined;
+  /** `picked` comes back from the material picker. */
+  PurchaseOrderEditor: { id?: number; materialType?: MaterialType; picked?: PickedMaterials } | undefined;
   PurchaseInboundList: undefined;
   PurchaseInboundDetail: { id: number };
   PurchaseInboundEditor: { id?: number; fromOrderId?: number } | undefined;

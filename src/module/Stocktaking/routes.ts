@@ -1,4 +1,6 @@
 import type { MaterialNumber } from '@/api/records';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
+import type { CountedPlan } from './plan/readPlan';
 
 export type StocktakingRoutes = {
   StocktakingPlanList: undefined;
@@ -13,16 +15,15 @@ export type StocktakingRoutes = {
     materialType?: MaterialNumber;
     warehouseId?: number;
     orderId?: number;
+    /** Comes back from the material picker. */
+    picked?: PickedMaterials;
   };
   StocktakingOrderDetail: { id: number };
   StocktakingProcessList: undefined;
   StocktakingProcessCreate: {
     planId: number;
-    /** The plan as it stood when the user decided. */
-    planVer: number;
-    planCode?: string;
-    warehouseName?: string;
-    materialType?: MaterialNumber;
+    /** The plan as its page has shown it: whatever has changed since is told before it is executed. */
+    seen?: CountedPlan;
   };
   StocktakingProcessDetail: { id: number };
 };

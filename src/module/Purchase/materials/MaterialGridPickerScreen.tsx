@@ -8,7 +8,6 @@ import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
 import { PagedGridView } from '@/components/list/PagedGridView';
 import { SearchBox } from '@/components/list/SearchBox';
 import { materialTypeText } from '@/components/material/materialKind';
-import { AppEvents, emitAppEvent } from '@/components/message/AppEvents';
 import { Page } from '@/components/page/Page';
 import { MaterialCell } from './MaterialCell';
 import { MaterialGridPickerScreenStore } from './MaterialGridPickerScreenStore';
@@ -33,10 +32,8 @@ const MaterialGridPicker = observer(() => {
       onConfirm: rows => store.choose(material.id, rows),
     });
   const finish = () => {
-    const result = store.takeResult();
-    if (!result) return;
-    emitAppEvent(AppEvents.purchaseMaterialPickerResult, result);
-    navigation.goBack();
+    const picked = store.takeResult();
+    if (picked) navigation.returnTo(isCount ? 'StocktakingOrderEdit' : 'PurchaseOrderEditor', { picked });
   };
 
   return (

@@ -7,7 +7,7 @@ import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { sumQty } from '@/components/values/quantity';
 import type { GridMaterial, MaterialSkuInputRow } from './SkuInput';
 
@@ -59,7 +59,7 @@ export class MaterialGridPickerScreenStore {
   }
 
   /** What was chosen, whatever has been searched for since; nothing the second time. */
-  takeResult(): MaterialGridPickerResult | undefined {
+  takeResult(): PickedMaterials | undefined {
     if (this.leaving.isLeaving || !this.count) return undefined;
     this.leaving.isLeaving = true;
     const ids = [...this.selection.keys()].sort((a, b) => a - b);

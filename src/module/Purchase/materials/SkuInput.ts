@@ -6,10 +6,10 @@ import { LocalSearch } from '@/components/list/LocalSearch';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { skuText } from '@/components/material/materialKind';
 import type { MaterialRow } from '@/components/material/materialRow';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { parseNumber } from '@/components/values/number';
 
-type Chosen = MaterialGridPickerResult['items'][number];
+type Chosen = PickedMaterials['items'][number];
 export type GridMaterial = Chosen['material'];
 export type MaterialSkuInputRow = Chosen['sku'];
 

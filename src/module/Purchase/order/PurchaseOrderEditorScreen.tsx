@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import type { MaterialType } from '@/api/records';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
-import { useNavigation, useParams } from '@/app/navigation/useNavigation';
+import { useNavigation, useParams, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { Button } from '@/components/basic/Button';
 import { Card } from '@/components/basic/Card';
@@ -14,7 +14,6 @@ import { LiveText } from '@/components/material/LiveText';
 import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialTypeText } from '@/components/material/materialKind';
 import { linesIn, totalAmountOf } from '@/components/material/materialRow';
-import { AppEvents, useAppEvent } from '@/components/message/AppEvents';
 import { SupplierRow } from '@/components/picker/SupplierRow';
 import { formatNumber } from '@/components/values/number';
 import { PurchaseOrderEditorScreenStore } from './PurchaseOrderEditorScreenStore';
@@ -31,9 +30,7 @@ const PurchaseOrderEditor = observer(() => {
   const kind = id ? (order?.materialType ?? 'FABRIC') : materialType;
   const type = materialTypeText(id ? order?.materialType : kind);
 
-  useAppEvent(AppEvents.purchaseMaterialPickerResult, picked => {
-    if (!id && picked.kind === kind) store.take(picked);
-  });
+  useResult('PurchaseOrderEditor', ['picked'], ({ picked }) => picked && store.take(picked));
 
   return (
     <EditorPage

@@ -4,7 +4,7 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import {
   bodyOfOrder,
   checkOrder,
@@ -27,7 +27,7 @@ export class PurchaseOrderEditorScreenStore {
 
   constructor(private readonly api: PurchaseOrderApi) {}
 
-  take(picked: MaterialGridPickerResult) {
+  take(picked: PickedMaterials) {
     this.editor.set({ items: withPicked(this.editor.draft.items, picked) });
   }
 

@@ -1,5 +1,5 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import {
   bodyOfOrder,
   checkOrder,
@@ -15,7 +15,7 @@ const picked = (...skus: [materialId: number, skuId: number, quantity: string, u
       material: { id, code: `F-${id}`, name: '汗布' },
       sku: { skuId, quantity, unitPrice },
     })),
-  }) satisfies MaterialGridPickerResult;
+  }) satisfies PickedMaterials;
 
 const draftWith = (...quantities: string[]): PurchaseOrderDraft => ({
   supplierId: 7,

@@ -2,7 +2,7 @@ import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { ifSet } from '@/api/query';
 import { asRead } from '@/components/editor/texts';
 import { isCounted, rowsOfNewBill } from '@/components/material/materialRow';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
 export type PurchaseOrderDraft = {
@@ -24,7 +24,7 @@ export const draftOfOrder = (order: PurchaseOrderVO): PurchaseOrderDraft => ({
 });
 
 /** What was picked again takes the new quantity and price in its place; everything else is added. */
-export function withPicked(items: readonly PurchaseRow[], { kind, items: picked }: MaterialGridPickerResult) {
+export function withPicked(items: readonly PurchaseRow[], { kind, items: picked }: PickedMaterials) {
   const rows = new Map(items.map(item => [item.key, item]));
   for (const { material, sku } of picked) {
     const key = `${material.id}-${sku.skuId}`;

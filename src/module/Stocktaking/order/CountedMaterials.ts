@@ -4,7 +4,7 @@ import { readAllPages } from '@/api/readPage';
 import type { MaterialNumber } from '@/api/records';
 import type { CountedItem } from '@/api/StocktakingApi';
 import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { qtyOf } from '@/components/values/quantity';
 
 /** A colour or size that is counted; the book quantity is missing until the stock has been read. */
@@ -13,7 +13,7 @@ type CountedMaterial = MaterialNames &
 
 type Place = { warehouseId: number; materialType: MaterialNumber };
 type Line = { key: string };
-type Picked = MaterialGridPickerResult['items'][number];
+type Picked = PickedMaterials['items'][number];
 
 /** What tells colours and sizes apart. Not all replies write ids as numbers. */
 export const skuOf = ({ materialSkuId }: { materialSkuId?: number }) => String(materialSkuId);

@@ -1,6 +1,7 @@
 import type { InventoryApi } from '@/api/InventoryApi';
 import type { StocktakingApi } from '@/api/StocktakingApi';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import { Opened } from '@/app/storeContainer';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { StocktakingOrderEditStore } from './StocktakingOrderEditStore';
 
 type Stock = { materialSkuId: number; quantity: number };
@@ -16,20 +17,19 @@ function open(stock: Stock[] = []) {
   const store = new StocktakingOrderEditStore(
     {} as StocktakingApi,
     { queryInventoryStockPage } as unknown as InventoryApi,
+    new Opened({ mode: 'create', planId: 1, materialType: 1, warehouseId: 2 }),
   );
-  store.start({ planId: 1, materialType: 1, warehouseId: 2 });
-  store.startPicking();
   return { store, queryInventoryStockPage };
 }
 
-const picked = (counts: Record<number, string>, kind: 'FABRIC' | 'ACCESSORY' = 'FABRIC') =>
+const picked = (counts: Record<number, string>) =>
   ({
-    kind,
+    kind: 'FABRIC',
     items: Object.entries(counts).map(([skuId, quantity]) => ({
       material: { id: 5, code: 'F-5', name: '汗布' },
       sku: { skuId: Number(skuId), quantity, unitPrice: '' },
     })),
-  }) satisfies MaterialGridPickerResult;
+  }) satisfies PickedMaterials;
 
 const figures = (store: StocktakingOrderEditStore) =>
   store.items.map(item => [store.materials.of(item).bookQty, item.countQty, store.differenceOf(item)]);
@@ -74,15 +74,9 @@ test('all who ask for the books of a material meanwhile wait for one reply, and 
 test('the user is led to the first line of what he has picked, also when it was there', () => {
   const { store } = open();
   store.take(picked({ 7: '1', 8: '1' }));
-  store.endPicking();
   expect(store.called?.key).toBe(store.items[0].key);
-  store.startPicking();
   store.take(picked({ 8: '1' }));
-  store.endPicking();
   expect(store.called?.key).toBe(store.items[1].key);
-  store.startPicking();
-  store.endPicking();
-  expect(store.called).toBeUndefined();
 });
 
 test('a colour that is counted again is added to its line', async () => {
@@ -92,21 +86,6 @@ test('a colour that is counted again is added to its line', async () => {
   store.take(picked({ 7: '2.2' }));
   expect(figures(store)).toEqual([[10, 5.3, -4.7]]);
   expect(queryInventoryStockPage).toHaveBeenCalledTimes(1);
-});
-
-test.each<[string, (store: StocktakingOrderEditStore) => void]>([
-  ['no accessories', store => store.take(picked({ 7: '3' }, 'ACCESSORY'))],
-  [
-    'nothing that was picked for another form',
-    store => {
-      store.endPicking();
-      store.take(picked({ 7: '3' }));
-    },
-  ],
-])('a count of fabric takes %s', (_, take) => {
-  const { store } = open();
-  take(store);
-  expect(store.items).toEqual([]);
 });
 
 test('what was changed back still counts as changed', () => {

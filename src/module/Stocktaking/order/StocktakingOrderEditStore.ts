@@ -3,14 +3,14 @@ import { InventoryApi } from '@/api/InventoryApi';
 import type { MaterialNumber } from '@/api/records';
 import { type CountedItem, StocktakingApi, type StocktakingOrderDetailVO } from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
-import type { Navigation } from '@/app/navigation/useNavigation';
-import { injectable } from '@/app/storeContainer';
+import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
+import { injectable, Opened } from '@/app/storeContainer';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
-import { materialTypeOf } from '@/components/material/materialKind';
+import { materialNumber } from '@/components/material/materialKind';
 import { withKeys } from '@/components/material/materialRow';
-import type { MaterialGridPickerResult } from '@/components/message/AppEvents';
+import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { clean, parseNumber } from '@/components/values/number';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 import { errorText } from '@/services/http';
@@ -22,7 +22,7 @@ export type Count = { key: string; countQty: number; remark: string };
 type Draft = {
   remark: string;
   items: Count[];
-  /** Stays once something was changed, also when it was changed back. */
+  /** Stays once something was changed, also when it was changed back, until the order is read again. */
   isDirty: boolean;
 };
 
@@ -35,7 +35,7 @@ const linesOf = (order?: Order) => withKeys(order?.items ?? [], skuOf);
 
 @injectable()
 export class StocktakingOrderEditStore {
-  readonly editor = new Editor<Draft, Order, Order>({
+  readonly editor: Editor<Draft, Order, Order> = new Editor({
     start: () => ({ remark: '', items: [], isDirty: false }),
     read: id => this.read(id),
     draftOf: order => ({
@@ -45,7 +45,7 @@ export class StocktakingOrderEditStore {
         countQty: qtyOf(countQty),
         remark: remark ?? '',
       })),
-      isDirty: false,
+      isDirty: this.editor.draft.isDirty,
     }),
     check: ({ items }) => {
       if (items.length === 0) return { items: t('stocktaking.order.validation.itemsRequired') };
@@ -54,26 +54,34 @@ export class StocktakingOrderEditStore {
     },
     send: (draft, order) => this.send(draft, order),
   });
-  /** The plan of a new order. */
-  private newPlan?: Plan = undefined;
   /** What the lines are about. */
   readonly materials: CountedMaterials;
   /** The line that the user is led to after he has picked it. */
   called?: { key: string } = undefined;
-  /** The picker was opened from here, and not from another form below or above. */
-  private isPicking = false;
-  private firstPicked?: { key: string } = undefined;
 
   constructor(
     private readonly api: StocktakingApi,
     inventoryApi: InventoryApi,
+    private readonly opened: Opened<ParamsOf<'StocktakingOrderEdit'>>,
   ) {
     this.materials = new CountedMaterials(inventoryApi);
-    makeAutoObservable<this, 'api'>(this, { editor: false, materials: false, api: false });
+    makeAutoObservable<this, 'api' | 'opened'>(this, {
+      editor: false,
+      materials: false,
+      api: false,
+      opened: false,
+    });
     reaction(
       () => this.editor.isTouched,
       isTouched => isTouched && this.editor.set({ isDirty: true }),
     );
+  }
+
+  /** Why there is nothing to fill in. */
+  get missing() {
+    const { mode, orderId } = this.opened.params;
+    if (mode === 'edit') return orderId ? '' : '缺少盘点单 ID';
+    return this.newPlan ? '' : '缺少计划参数';
   }
 
   get plan(): Pick<Order, 'materialType' | 'warehouseId'> | undefined {
@@ -94,11 +102,6 @@ export class StocktakingOrderEditStore {
     return differences.includes(undefined) ? undefined : sumQty(differences, difference => difference);
   }
 
-  /** For the screen, when it opens for a new order. */
-  start(plan: Plan) {
-    this.newPlan = plan;
-  }
-
   differenceOf(item: Count) {
     const { bookQty } = this.materials.of(item);
     return bookQty === undefined ? undefined : clean(item.countQty - bookQty);
@@ -116,30 +119,18 @@ export class StocktakingOrderEditStore {
     this.editor.set({ items: this.items.filter(({ key }) => key !== item.key) });
   }
 
-  startPicking() {
-    this.isPicking = true;
-  }
-
-  /** Leads to the first line of what was picked; whoever comes back without a result has picked nothing. */
-  endPicking() {
-    this.isPicking = false;
-    this.called = this.firstPicked;
-    this.firstPicked = undefined;
-  }
-
-  /** Takes what was counted of the chosen materials; a colour that has a line is added to it. */
-  take({ kind, items }: MaterialGridPickerResult) {
-    const materialType = this.plan?.materialType;
-    if (!this.isPicking || !materialType || materialTypeOf(materialType) !== kind) return;
+  /** Takes what was counted of the chosen materials, and leads to the first of them; a colour that has a line is added to it. */
+  take({ kind, items }: PickedMaterials) {
+    this.called = undefined;
     for (const item of items) {
       const { skuId, quantity } = item.sku;
       const countQty = parseNumber(quantity) ?? -1;
       if (!skuId || countQty < 0) continue;
       const counted = this.items.findLast(line => skuOf(this.materials.of(line)) === String(skuId));
-      const key = counted?.key ?? this.materials.pick(item, materialType);
+      const key = counted?.key ?? this.materials.pick(item, materialNumber(kind));
       if (counted) counted.countQty = clean(counted.countQty + countQty);
       else this.items.push({ key, countQty, remark: '' });
-      this.firstPicked ??= { key };
+      this.called ??= { key };
     }
     // Saving asks again for what is not known by then.
     this.materials.readBooks(this.items, this.plan as Plan).catch(() => {});
@@ -159,6 +150,12 @@ export class StocktakingOrderEditStore {
           order ? navigation.replace('StocktakingOrderDetail', { id: order.id }) : navigation.goBack(),
       },
     });
+  }
+
+  /** The plan of a new order. */
+  private get newPlan(): Plan | undefined {
+    const { planId, materialType, warehouseId } = this.opened.params;
+    return planId && materialType && warehouseId ? { planId, materialType, warehouseId } : undefined;
   }
 
   private async read(id: number) {

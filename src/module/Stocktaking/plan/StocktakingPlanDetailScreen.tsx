@@ -10,8 +10,8 @@ import { formatDateOnly, formatDateTime } from '@/components/date/format';
 import { RecordPage } from '@/components/record/RecordPage';
 import { DocumentHead } from '../DocumentHead';
 import { newOrderOf } from '../order/newOrderOf';
-import { newProcessOf } from '../process/newProcessOf';
 import { OrdersSection, ProcessesSection } from './PlanSections';
+import type { CountedPlan } from './readPlan';
 import { StocktakingPlanDetailStore } from './StocktakingPlanDetailStore';
 
 const StocktakingPlanDetail = observer(() => {
@@ -23,7 +23,7 @@ const StocktakingPlanDetail = observer(() => {
       title={t('stocktaking.plan.detail.title')}
       record={store.plan}
       id={id}
-      footer={({ plan }) => isOpen(plan) && <Actions plan={plan} />}
+      footer={counted => isOpen(counted.plan) && <Actions counted={counted} />}
     >
       {({ plan, orders, processes }) => (
         <>
@@ -50,10 +50,11 @@ const isOpen = ({ status }: StocktakingPlanDetailVO) =>
   status === PlanStatus.PENDING || status === PlanStatus.PROCESSING;
 
 /** What comes next for a plan. */
-const Actions = observer(({ plan }: { plan: StocktakingPlanDetailVO }) => {
+const Actions = observer(({ counted }: { counted: CountedPlan }) => {
   const store = useLocalStore<StocktakingPlanDetailStore>();
   const { navigate } = useNavigation();
   const { t } = useI18n();
+  const { plan } = counted;
   return (
     <ActionBar>
       {plan.status === PlanStatus.PENDING ? (
@@ -67,7 +68,7 @@ const Actions = observer(({ plan }: { plan: StocktakingPlanDetailVO }) => {
         <Button
           kind="secondary"
           label={t('stocktaking.plan.action.executeProcess')}
-          onPress={() => navigate('StocktakingProcessCreate', newProcessOf(plan))}
+          onPress={() => navigate('StocktakingProcessCreate', { planId: plan.id, seen: counted })}
         />
       )}
       <Button

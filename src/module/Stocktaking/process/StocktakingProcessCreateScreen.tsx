@@ -17,31 +17,33 @@ import { StocktakingProcessCreateStore } from './StocktakingProcessCreateStore';
 
 const StocktakingProcessCreate = observer(() => {
   const store = useLocalStore<StocktakingProcessCreateStore>();
-  const { planId, planVer, planCode, warehouseName, materialType } = useParams<'StocktakingProcessCreate'>();
+  const { planId } = useParams<'StocktakingProcessCreate'>();
   const navigation = useNavigation();
   const { t } = useI18n();
   const { editor } = store;
+  const plan = editor.saved?.plan;
   const isBusy = editor.submit.isRunning();
   return (
     <EditorPage
       title={t('stocktaking.process.create.title')}
       form={editor}
+      id={planId}
       footer={
         <ActionBar>
           <Button
             label={t(isBusy ? 'stocktaking.process.create.submitting' : 'stocktaking.process.create.submit')}
-            disabled={isBusy || !planId || planVer === undefined}
+            disabled={isBusy || !plan}
             onPress={() => store.execute(navigation)}
           />
         </ActionBar>
       }
     >
       <Card title={t('stocktaking.plan.detail.sectionMain')}>
-        <FieldRow label={t('stocktaking.process.field.planCode')} value={planCode} />
-        <FieldRow label={t('stocktaking.process.field.warehouseName')} value={warehouseName} />
+        <FieldRow label={t('stocktaking.process.field.planCode')} value={plan?.code} />
+        <FieldRow label={t('stocktaking.process.field.warehouseName')} value={plan?.warehouseName} />
         <FieldRow
           label={t('stocktaking.process.field.materialType')}
-          value={materialTypeText(materialType, t)}
+          value={materialTypeText(plan?.materialType, t)}
         />
         <FieldRow label={t('stocktaking.process.create.bizDate')} value={today()} isLast />
       </Card>

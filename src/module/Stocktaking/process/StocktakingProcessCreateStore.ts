@@ -1,8 +1,8 @@
 import {
+  OrderStatus,
   ProcessScope,
   type ProcessScopeValue,
   StocktakingApi,
-  type StocktakingPlanDetailVO,
   type StocktakingProcessDetailVO,
 } from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
@@ -10,35 +10,39 @@ import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
+import type { Facts, OpenLine } from '@/components/editor/openLines';
 import { textsOf } from '@/components/editor/texts';
+import { differenceText } from '../difference';
+import { type CountedPlan, readPlan } from '../plan/readPlan';
 
 type Draft = { scope: ProcessScopeValue; remark: string };
-type Plan = Pick<StocktakingPlanDetailVO, 'id' | 'ver'>;
 
 @injectable()
 export class StocktakingProcessCreateStore {
-  readonly editor = new Editor<Draft, Plan, StocktakingProcessDetailVO>({
+  readonly editor = new Editor<Draft, CountedPlan, StocktakingProcessDetailVO>({
     start: () => ({ scope: ProcessScope.FULL, remark: '' }),
-    read: () => this.api.getPlanDetail(this.plan.id),
-    send: draft =>
-      this.api.executeProcess({
-        planId: this.plan.id,
-        ver: this.plan.ver,
-        scope: draft.scope,
-        bizDate: today(),
-        ...textsOf(draft, undefined, 'remark'),
-      }),
+    read: id => readPlan(this.api, id),
+    facts: (_, counted) => factsOf(counted),
+    openLines: (_, counted) => [executionsOf(counted)],
+    send: (draft, counted) => {
+      const { id, ver } = (counted as CountedPlan).plan;
+      const texts = textsOf(draft, undefined, 'remark');
+      return this.api.executeProcess({ planId: id, ver, scope: draft.scope, bizDate: today(), ...texts });
+    },
   });
 
   constructor(
     private readonly api: StocktakingApi,
-    { params: { planId, planVer } }: Opened<ParamsOf<'StocktakingProcessCreate'>>,
+    { params: { seen } }: Opened<ParamsOf<'StocktakingProcessCreate'>>,
   ) {
-    // What is executed is the plan as the user has seen it. It is read again only once it was refused.
-    this.editor.record.startFrom({ id: planId, ver: planVer });
+    if (seen) this.editor.goOnWith(seen);
   }
 
   execute(navigation: Navigation) {
+    const { plan, processes } = this.editor.saved as CountedPlan;
+    // Without an answer it is the one that the plan did not have before.
+    const made = () =>
+      this.editor.saved?.processes.find(({ id }) => processes.every(known => known.id !== id));
     return this.editor.save({
       ask: {
         title: t('stocktaking.process.confirm.executeTitle'),
@@ -47,16 +51,35 @@ export class StocktakingProcessCreateStore {
       busy: t('stocktaking.process.create.submitting'),
       failed: t('stocktaking.common.networkError'),
       failure: 'toast',
-      lookAt: ['StocktakingPlanDetail', { id: this.plan.id }],
+      lookAt: ['StocktakingPlanDetail', { id: plan.id }],
       leave: {
         navigation,
-        to: process =>
+        to: (process = made()) =>
           process ? navigation.replace('StocktakingProcessDetail', { id: process.id }) : navigation.goBack(),
       },
     });
   }
-
-  private get plan(): Plan {
-    return this.editor.saved as Plan;
-  }
 }
+
+/** What the user decides by, as the page of the plan shows it. */
+const factsOf = ({ plan, orders }: CountedPlan): Facts => ({
+  [t('stocktaking.plan.field.warehouseName')]: plan.warehouseName,
+  [t('stocktaking.plan.field.bizDate')]: plan.bizDate,
+  [t('stocktaking.plan.field.remark')]: plan.remark,
+  [t('stocktaking.plan.detail.sectionOrders')]: String(orders.length),
+  ...Object.fromEntries(
+    orders.map(({ code, status, totalQty, totalDiffQty }) => [
+      code,
+      status === OrderStatus.VOIDED ? '' : `${totalQty ?? 0} (${differenceText(totalDiffQty)})`,
+    ]),
+  ),
+});
+
+/** How often a plan may be executed is not known: what is open of it counts down from 0. */
+const executionsOf = ({ processes }: CountedPlan): OpenLine => ({
+  key: 'executions',
+  name: t('stocktaking.plan.detail.sectionProcesses'),
+  open: -processes.length,
+  entered: 1,
+  told: processes.length,
+});

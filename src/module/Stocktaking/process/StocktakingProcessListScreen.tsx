@@ -9,7 +9,6 @@ import { showProcessPlanPicker } from '../plan/showPlanPicker';
 import { StocktakingList } from '../StocktakingList';
 import { StocktakingListPage } from '../StocktakingListPage';
 import { scopeText } from '../scopeText';
-import { newProcessOf } from './newProcessOf';
 
 @injectable()
 class StocktakingProcessListStore {
@@ -26,7 +25,7 @@ const StocktakingProcessList = observer(() => {
     <StocktakingListPage
       documents={processes}
       addLabel={t('stocktaking.plan.action.executeProcess')}
-      onAdd={() => showProcessPlanPicker(plan => navigate('StocktakingProcessCreate', newProcessOf(plan)))}
+      onAdd={() => showProcessPlanPicker(({ id }) => navigate('StocktakingProcessCreate', { planId: id }))}
       renderCard={process => (
         <DocumentCard
           kind="process"

@@ -1,0 +1,30 @@
+import type { MaterialType, ZvDocCaptions } from '@/api/records';
+
+/** Colours and sizes that the user has chosen, as the form takes them that asked for them. Prices and quantities are texts as typed. */
+export type PickedMaterials = {
+  kind: MaterialType;
+  items: {
+    material: {
+      id: number;
+      code: string;
+      name: string;
+      zvDocCaptions?: ZvDocCaptions;
+      imageFieldName?: string;
+      purchaseUnit?: number;
+      purchaseUnitName?: string;
+      usageUnit?: number;
+      usageUnitName?: string;
+    };
+    sku: {
+      skuId: number;
+      colorCode?: string;
+      colorName?: string;
+      colorHex?: string;
+      specification?: string;
+      /** Colour and size in one, or what stands in for them. */
+      displayName?: string;
+      quantity: string;
+      unitPrice: string;
+    };
+  }[];
+};

@@ -1,0 +1,27 @@
+import { readAllPages } from '@/api/readPage';
+import type {
+  StocktakingApi,
+  StocktakingOrderDetailVO,
+  StocktakingPlanDetailVO,
+  StocktakingProcessDetailVO,
+} from '@/api/StocktakingApi';
+
+const ROWS = 100;
+
+/** A plan with its counts and what was executed of it. */
+export type CountedPlan = {
+  plan: StocktakingPlanDetailVO;
+  orders: StocktakingOrderDetailVO[];
+  processes: StocktakingProcessDetailVO[];
+};
+
+export async function readPlan(api: StocktakingApi, id: number): Promise<CountedPlan> {
+  const plan = await api.getPlanDetail(id);
+  const { warehouseId } = plan;
+  const [orders, processes] = await Promise.all([
+    readAllPages(page => api.queryOrderPage({ planId: id, ...page }), ROWS),
+    // The server finds them by warehouse only.
+    readAllPages(page => api.queryProcessPage({ warehouseId, ...page }), ROWS),
+  ]);
+  return { plan, orders, processes: processes.filter(({ planId }) => planId === plan.id) };
+}
