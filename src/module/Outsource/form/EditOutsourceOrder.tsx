@@ -10,6 +10,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { useShown } from '@/components/load/useShown';
 import { PickedName } from '@/components/picker/PickedName';
 import { showPickerModal } from '@/components/picker/showPickerModal';
+import { SourceOrderCard } from '@/components/record/SourceOrderCard';
 import { Banner } from '../Banner';
 import { SkuQtyCard } from '../SkuQtyCard';
 import { keyOf } from '../skuCells';
@@ -33,6 +34,7 @@ export const EditOutsourceOrder = withLocalStore(
           </ActionBar>
         }
       >
+        <OrderCard />
         <PaidBanner />
         <TermsCards form={store.editor} isPaid={store.isPaid} />
         <Quantities />
@@ -42,6 +44,18 @@ export const EditOutsourceOrder = withLocalStore(
   }),
   EditOutsourceOrderStore,
 );
+
+const OrderCard = observer(() => {
+  const { saved: order } = useLocalStore<EditOutsourceOrderStore>().editor;
+  const { t } = useI18n();
+  return (
+    <SourceOrderCard
+      label={t('outsourceOrder.receive.orderSection')}
+      code={order?.orderCode || '-'}
+      name={[order?.productionOrderCode, order?.processName].filter(Boolean).join(' · ')}
+    />
+  );
+});
 
 const PaidBanner = observer(() => {
   const { isPaid, editor } = useLocalStore<EditOutsourceOrderStore>();

@@ -6,6 +6,8 @@ import { ActionBar } from '@/components/basic/ActionBar';
 import { Button } from '@/components/basic/Button';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { useShown } from '@/components/load/useShown';
+import { ProcessCard } from '../ProcessCard';
+import type { ProcessNames } from '../routes';
 import { SkuQtyCard } from '../SkuQtyCard';
 import { MaterialsCard } from './MaterialsCard';
 import { NewOutsourceOrderStore, type SentProcess } from './NewOutsourceOrderStore';
@@ -13,7 +15,8 @@ import { TermsCards } from './TermsCards';
 
 /** Sends a process of a production order out to a factory. */
 export const NewOutsourceOrder = withLocalStore(
-  observer(({ productionOrderId }: SentProcess) => {
+  observer((process: SentProcess & ProcessNames) => {
+    const { productionOrderId } = process;
     const store = useLocalStore<NewOutsourceOrderStore>();
     const { t } = useI18n();
     useShown(store.proposed);
@@ -25,6 +28,7 @@ export const NewOutsourceOrder = withLocalStore(
         id={productionOrderId}
         footer={<SendBar />}
       >
+        <ProcessCard {...process} />
         <TermsCards form={store.editor} proposedFactory={store.proposed.value?.factoryName} />
         <SkuQtyCard
           title={t('outsourceOrder.create.skuMatrixTitle')}

@@ -41,12 +41,15 @@ const OutsourceOrderReceive = observer(() => {
       <VoidedBanner receipt={receipt} />
       <Card>
         <Facts>
-          <LabelValue label={t('outsourceOrder.detail.title')} value={order?.orderCode} />
+          <LabelValue label={t('outsourceOrder.receive.orderSection')} value={order?.orderCode} />
           {!!order?.productionOrderCode && (
             <LabelValue
               label={t('outsourceOrder.detail.productionBatch')}
               value={order.productionOrderCode}
             />
+          )}
+          {!!order?.processName && (
+            <LabelValue label={t('outsourceOrder.detail.process')} value={order.processName} />
           )}
           {!!order?.factoryName && <LabelValue label={t('terms.factory')} value={order.factoryName} />}
         </Facts>

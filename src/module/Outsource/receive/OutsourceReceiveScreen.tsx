@@ -12,6 +12,7 @@ import { Loaded, Missing } from '@/components/load/Loaded';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { Banner } from '../Banner';
+import { ProcessCard } from '../ProcessCard';
 import { OneStepReceivePanel } from './OneStepReceivePanel';
 import { OrderChoice } from './OrderChoice';
 import { OrderReceiveBar } from './OrderReceiveBar';
@@ -22,9 +23,11 @@ import { VoidedBanner } from './VoidedBanner';
 
 const OutsourceReceive = observer(() => {
   const store = useLocalStore<OutsourceReceiveStore>();
-  const { processName } = useParams<'OutsourceReceive'>();
+  const opened = useParams<'OutsourceReceive'>();
   const { t } = useI18n();
   const { way, receipt, oneStep } = store;
+  const orderCode = opened.orderCode || receipt.order?.productionOrderCode;
+  const processName = opened.processName || receipt.order?.processName;
   useShown(oneStep.editor);
   return (
     <EditorPage
@@ -32,6 +35,7 @@ const OutsourceReceive = observer(() => {
       form={way === 'order' ? receipt.editor : oneStep.editor}
       footer={way === 'order' ? <OrderReceiveBar receipt={receipt} /> : way === 'oneStep' && <OneStepBar />}
     >
+      <ProcessCard {...opened} {...{ orderCode, processName }} />
       {way === undefined ? <Missing record={oneStep.editor.record} /> : <NotUpdated shown={oneStep.editor} />}
       {way === 'none' && <NoOrders />}
       {way === 'order' && <OrderForm />}

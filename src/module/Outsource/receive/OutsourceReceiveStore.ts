@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction } from 'mobx';
+import { makeAutoObservable, observableRef, reaction } from 'mobx';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
@@ -14,22 +14,22 @@ import { OrderReceipt } from './OrderReceipt';
 @injectable()
 export class OutsourceReceiveStore {
   orderId?: number = undefined;
-  readonly receipt: OrderReceipt;
+  receipt: OrderReceipt;
   /** Reads the orders of the process, too: which way goods come in depends on them. */
   readonly oneStep: OneStepReceipt;
 
   constructor(
-    api: OutsourceApi,
+    private readonly api: OutsourceApi,
     user: UserStore,
     private readonly opened: Opened<ParamsOf<'OutsourceReceive'>>,
   ) {
-    this.receipt = new OrderReceipt(api, {
-      isPriced: false,
-      failed: t('outsourceOrder.receive.loadDetailFailed'),
-    });
+    this.receipt = this.newReceipt();
     this.oneStep = new OneStepReceipt(api, user, opened.params);
-    makeAutoObservable<OutsourceReceiveStore, 'opened'>(this, {
-      ...{ opened: false, receipt: false, oneStep: false },
+    makeAutoObservable<OutsourceReceiveStore, 'api' | 'opened'>(this, {
+      receipt: observableRef,
+      api: false,
+      opened: false,
+      oneStep: false,
     });
     reaction(
       () => this.oneStep.orders,
@@ -37,9 +37,15 @@ export class OutsourceReceiveStore {
     );
   }
 
+  /** The orders of the process, the chosen one as it was read last. */
+  private get orders() {
+    const { order: chosen } = this.receipt;
+    return this.oneStep.orders.map(order => (order.id === chosen?.id ? { ...order, ...chosen } : order));
+  }
+
   /** An order that others have completed meanwhile stays for as long as it is chosen. */
   get factories() {
-    return byFactory(this.oneStep.orders.filter(order => canReceive(order) || order.id === this.orderId));
+    return byFactory(this.orders.filter(order => canReceive(order) || order.id === this.orderId));
   }
 
   get factory() {
@@ -70,12 +76,24 @@ export class OutsourceReceiveStore {
     if (this.receipt.totalQty) {
       const title = t('outsourceOrder.receive.switchTitle');
       if (!(await confirm({ title, message: t('outsourceOrder.receive.switchMsg') }))) return;
-      this.receipt.editor.set({ qty: {}, remark: '' });
+      this.receipt.editor.set({ remark: '' });
     }
     this.setOrder(order.id);
   }
 
+  /** Each order has a receipt of its own, which knows nothing of what was sent or read for another. */
   private setOrder(id?: number) {
+    if (id === this.orderId) return;
+    const { receiverId, receiverName, remark } = this.receipt.editor.draft;
     this.orderId = id;
+    this.receipt = this.newReceipt();
+    this.receipt.editor.set({ receiverId, receiverName, remark });
+  }
+
+  private newReceipt() {
+    return new OrderReceipt(this.api, {
+      isPriced: false,
+      failed: t('outsourceOrder.receive.loadDetailFailed'),
+    });
   }
 }

@@ -45,7 +45,7 @@ export function useProductionOrderChipActions() {
   ): Action[] => {
     // Without an id nothing can be asked or sent about the step.
     if (!processId) return [];
-    const process = { productionOrderId: order.id, processId };
+    const process = { productionOrderId: order.id, processId, orderCode: order.orderCode, processName };
     return [
       {
         label: t('productionOrder.list.processChip.outsourceCreate'),
@@ -59,7 +59,7 @@ export function useProductionOrderChipActions() {
       },
       {
         label: t('productionOrder.list.processChip.outsourceReceive'),
-        run: () => navigate('OutsourceReceive', { ...process, processName }),
+        run: () => navigate('OutsourceReceive', process),
       },
       {
         label: '查看加工进度',
