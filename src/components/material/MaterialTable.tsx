@@ -12,7 +12,7 @@ import { LiveText } from './LiveText';
 import { MaterialHead } from './MaterialHead';
 import { linesIn, type MaterialRow, totalAmountOf, totalQtyOf } from './materialRow';
 import { TableRow, type TableShape } from './TableRow';
-import { TickAll } from './TickAll';
+import { TickRows } from './TickRows';
 
 type Props<Row extends MaterialRow> = {
   /** Records of a MobX store: what is typed and ticked is written into them. */
@@ -89,7 +89,7 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
             )}
         <View style={styles.titles}>
           {hasTicks ? (
-            <TickAll rows={members} label={nameTitle || '全选'} />
+            <TickRows rows={members} label={nameTitle || '全选'} />
           ) : (
             <Text style={styles.title}>{nameTitle}</Text>
           )}

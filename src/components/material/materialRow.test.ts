@@ -1,5 +1,5 @@
 import { materialTypeOf, materialTypeText, skuText } from './materialKind';
-import { isCounted, subtotalOf, totalAmountOf, totalQtyOf, withKeys } from './materialRow';
+import { isCounted, priceFacts, subtotalOf, totalAmountOf, totalQtyOf, withKeys } from './materialRow';
 
 test.each([
   ['1.1', '3', 3.3, true],
@@ -28,6 +28,19 @@ test('adds up what can be read, without the noise of binary fractions', () => {
 test('two rows about one thing have keys of their own, whatever stands between them', () => {
   const rows = withKeys([{ skuId: 7 }, { skuId: 8 }, { skuId: 7 }], ({ skuId }) => skuId);
   expect(rows.map(({ key }) => key)).toEqual(['7-0', '8-0', '7-1']);
+});
+
+test('the prices of what goes along stand under the names of the rows, two of one name beside each other', () => {
+  const row = (colorName: string, quantity: string, unitPrice: string) => ({
+    rowKey: '',
+    materialName: '汗布',
+    colorName,
+    quantity,
+    unitPrice,
+  });
+  expect(priceFacts([row('黑色', '5', '12'), row('红色', '', '9'), row('黑色', '1', '13')])).toEqual({
+    '汗布 黑色 单价': '12 / 13',
+  });
 });
 
 test.each([

@@ -1,4 +1,5 @@
-import type { OpenLine } from '@/components/editor/openLines';
+import type { Facts, OpenLine } from '@/components/editor/openLines';
+import { groupBy } from '@/components/values/groupBy';
 import { clean, parseNumber } from '@/components/values/number';
 import { sumQty } from '@/components/values/quantity';
 import { lineName, type MaterialNames } from './materialKind';
@@ -16,6 +17,8 @@ export type MaterialRow = MaterialNames & {
   note?: string;
   /** Ends that line in a warning colour, such as what is still missing. */
   lack?: string;
+  /** In a proposal: how much is lacking or still to come; below 0 where more than that has been bought or delivered. */
+  open?: number;
 };
 
 type Numbers = Pick<MaterialRow, 'quantity' | 'unitPrice' | 'isTicked'>;
@@ -55,13 +58,33 @@ export function withKeys<Row>(rows: readonly Row[], aboutOf: (row: Row) => unkno
 /** What a new bill takes of each row, beside what its proposal has open. */
 export function openRows(rows: readonly MaterialRow[], proposed: readonly MaterialRow[]): OpenLine[] {
   const countedQty = (row?: MaterialRow) => (row && isCounted(row) ? numberIn(row.quantity) : 0);
+  const openQty = (row?: MaterialRow) => row?.open ?? countedQty(row);
   return rows.map(row => ({
     key: row.rowKey,
     name: lineName(row),
-    open: countedQty(proposed.find(({ rowKey }) => rowKey === row.rowKey)),
+    open: openQty(proposed.find(({ rowKey }) => rowKey === row.rowKey)),
     entered: countedQty(row),
   }));
 }
+
+/**
+ * What the rows that go along say beside their quantities: one fact for each, under its name and this title. They tell
+ * the user when a row has filled itself with something else.
+ */
+export const rowFacts = <Row extends MaterialRow>(
+  rows: readonly Row[],
+  title: string,
+  textOf: (row: Row) => string | undefined,
+): Facts =>
+  Object.fromEntries(
+    groupBy(rows.filter(isCounted), lineName).map(([name, same]) => [
+      `${name} ${title}`,
+      same.map(textOf).join(' / '),
+    ]),
+  );
+
+export const priceFacts = (rows: readonly MaterialRow[]) =>
+  rowFacts(rows, '单价', ({ unitPrice }) => unitPrice);
 
 /** Quantity times price; what is no number counts as 0. */
 export const subtotalOf = ({ quantity, unitPrice }: Numbers) =>

@@ -25,6 +25,7 @@ export class MaterialRequisitionEditorScreenStore {
     draftOf: requisitionDraft,
     openLines: ({ items }, source) =>
       source.id ? undefined : openRows(items, requisitionDraft(source).items),
+    facts: ({ factoryName, warehouseName }) => ({ 工厂: factoryName, 仓库: warehouseName }),
     check: checkRequisition,
     refused: '',
     send: (draft, source) => this.send(draft, source),

@@ -11,6 +11,7 @@ import {
   draftOfInbound,
   emptyInbound,
   type InboundDraft,
+  inboundFacts,
 } from './inboundDraft';
 
 @injectable()
@@ -19,6 +20,7 @@ export class ChangedInboundStore {
     start: emptyInbound,
     read: id => this.api.getById(id),
     draftOf: draftOfInbound,
+    facts: inboundFacts,
     check: checkChangedInbound,
     refused: '校验失败',
     send: async (draft, saved) => {

@@ -14,6 +14,7 @@ import { StatusTag } from '@/components/basic/StatusTag';
 import { formatDayOrTime } from '@/components/date/format';
 import { BillHead } from '@/components/record/BillHead';
 import { RecordPage } from '@/components/record/RecordPage';
+import { consignFactoryOf } from './inboundDraft';
 import { PurchaseInboundDetailScreenStore } from './PurchaseInboundDetailScreenStore';
 import { PurchaseInboundItemsCard } from './PurchaseInboundItemsCard';
 import { PurchaseInboundStatusTag } from './PurchaseInboundStatusTag';
@@ -67,7 +68,7 @@ export const PurchaseInboundDetailScreen = withLocalStore(
 
 const Head = observer(({ inbound }: { inbound: PurchaseInboundVO }) => {
   const { value: order } = useLocalStore<PurchaseInboundDetailScreenStore>().order;
-  const factory = order?.consignFactoryId && (order.consignFactoryName || `加工厂 ${order.consignFactoryId}`);
+  const factory = order && consignFactoryOf(order);
   return (
     <BillHead
       code={inbound.inboundCode}

@@ -7,9 +7,10 @@ import type {
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { ifSet } from '@/api/query';
 import { today } from '@/components/date/day';
+import type { Facts } from '@/components/editor/openLines';
 import { textsOf } from '@/components/editor/texts';
 import { materialTypeOf } from '@/components/material/materialKind';
-import { isCounted, rowsOfNewBill } from '@/components/material/materialRow';
+import { isCounted, priceFacts, rowsOfNewBill } from '@/components/material/materialRow';
 import { clean } from '@/components/values/number';
 import { qtyOf, withUnit } from '@/components/values/quantity';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
@@ -51,8 +52,9 @@ export const inboundOfOrder = ({ id, items = [] }: PurchaseOrderVO): InboundDraf
   purchaseOrderId: id,
   items: linesOf(
     items.map(item => {
-      const rest = Math.max(0, clean(qtyOf(item.quantity) - qtyOf(item.receivedQty)));
-      return { ...item, orderItemId: item.id, planQty: rest, quantity: rest };
+      const open = clean(qtyOf(item.quantity) - qtyOf(item.receivedQty));
+      const rest = Math.max(0, open);
+      return { ...item, orderItemId: item.id, planQty: rest, quantity: rest, open };
     }),
   ),
 });
@@ -67,6 +69,20 @@ export const draftOfInbound = (inbound: PurchaseInboundVO): InboundDraft => ({
 /** Fabric or accessories, as the first line tells; nothing without lines. */
 export const kindOf = ([first]: InboundDraft['items']) =>
   first && (materialTypeOf(first.materialType) ?? 'ACCESSORY');
+
+type Source = Pick<PurchaseOrderVO, 'supplierName' | 'consignFactoryId' | 'consignFactoryName'>;
+
+/** Which factory the supplier delivers to, if any. */
+export const consignFactoryOf = ({ consignFactoryId, consignFactoryName }: Source) =>
+  consignFactoryId ? consignFactoryName || `加工厂 ${consignFactoryId}` : undefined;
+
+/** What a delivery is taken in by, beside how much has come. */
+export const inboundFacts = ({ warehouseName, items }: InboundDraft, source: Source): Facts => ({
+  供应商: source.supplierName,
+  代发加工厂: consignFactoryOf(source),
+  入库仓库: warehouseName,
+  ...priceFacts(items),
+});
 
 function check({ warehouseId }: InboundDraft, items: InboundLine[]) {
   const wrong = items.find(item => !isCounted(item));

@@ -1,3 +1,5 @@
+import { haveArrived } from '@/components/editor/openLines';
+import { openRows } from '@/components/material/materialRow';
 import { batchOf, ordersOf, type PurchaseDraftRow, rowsOfDraft } from './purchaseDraft';
 
 const line = { materialId: 1, skuId: 2, quantity: 100, purchasedQty: 40, conversionRate: 3 };
@@ -13,6 +15,14 @@ test.each([
   expect(rowsOfDraft([{ ...line, ...fields }], 'FABRIC')).toEqual([
     expect.objectContaining({ key: '2-0', quantity, isTicked, note, lack }),
   ]);
+});
+
+test('what was bought beyond the need is known to have been stored', () => {
+  const draftAfter = (purchasedQty: number) => rowsOfDraft([{ ...line, purchasedQty }], 'FABRIC');
+  const [covered] = draftAfter(100);
+  const entered = [{ ...covered, isTicked: true, quantity: '20' }];
+  const linesAfter = (purchasedQty: number) => openRows(entered, draftAfter(purchasedQty));
+  expect([100, 160].map(qty => haveArrived(linesAfter(100), linesAfter(qty)))).toEqual([false, true]);
 });
 
 const row = (supplierId: number | undefined, quantity: string, unitPrice = '2', isTicked = true) =>

@@ -24,6 +24,7 @@ function proposalOf({ quantity, purchasedQty, remainingQty, ...line }: PurchaseD
     ...line,
     purchaseUnitName,
     isTicked: remaining > 0,
+    open: clean((qtyOf(quantity) - qtyOf(purchasedQty)) / rate),
     quantity: proposed > 0 ? proposed : undefined,
     note: `BOM 需 ${withUnit(needed || '-', purchaseUnitName)} · 已采购 ${toPurchaseUnit(purchasedQty)}`,
     lack: `剩 ${remaining}`,

@@ -1,12 +1,12 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { TickAll as TickAllRow } from '@/components/basic/TickAll';
+import { TickAll } from '@/components/basic/TickAll';
 import type { MaterialRow } from './materialRow';
 
 /** Ticks a group of rows, or takes their ticks away when all have one. */
-export const TickAll = observer(({ rows, label }: { rows: readonly MaterialRow[]; label: string }) => (
-  <TickAllRow
+export const TickRows = observer(({ rows, label }: { rows: readonly MaterialRow[]; label: string }) => (
+  <TickAll
     label={label}
     ticked={rows.filter(row => row.isTicked).length}
     of={rows.length}
