@@ -7,6 +7,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/basic/Card';
 import { StatusTag } from '@/components/basic/StatusTag';
 import { PagedListView } from '@/components/list/PagedListView';
+import { materialTypeOf, materialTypeText } from '@/components/material/materialKind';
 import { Page } from '@/components/page/Page';
 import { InventoryAlertListScreenStore } from './InventoryAlertListScreenStore';
 
@@ -26,18 +27,16 @@ const InventoryAlertList = observer(() => {
 /** The materials that have run out. */
 export const InventoryAlertListScreen = withLocalStore(InventoryAlertList, InventoryAlertListScreenStore);
 
-const types: Record<number, { label: string; tone: 'primary' | 'purple' }> = {
-  1: { label: '面料', tone: 'primary' },
-  2: { label: '辅料', tone: 'purple' },
-};
-
 function AlertCard({ alert }: { alert: InventoryAlert }) {
   const { materialType, materialName, skuSpec, quantity, onroadQuantity, unitName } = alert;
   const styles = useStyles(createStyles);
   const amount = (value?: number) => `${value ?? 0} ${unitName ?? ''}`.trim();
   return (
     <Card style={styles.card}>
-      <StatusTag {...(types[materialType] ?? { label: '物料', tone: 'purple' })} />
+      <StatusTag
+        tone={materialTypeOf(materialType) === 'FABRIC' ? 'primary' : 'purple'}
+        label={materialTypeText(materialType) || '物料'}
+      />
       <View style={styles.texts}>
         <Text style={styles.name}>{materialName}</Text>
         {!!skuSpec && <Text style={styles.text}>{skuSpec}</Text>}

@@ -2,15 +2,8 @@ import type { ReactNode } from 'react';
 import type { StocktakingDocument } from '@/api/StocktakingApi';
 import { StatusTag } from '@/components/basic/StatusTag';
 import { BillHead } from '@/components/record/BillHead';
-import { useEnumWord } from '@/components/values/useEnumOptions';
 import { type DocumentKind, statusLook } from './documentStatus';
 import { MaterialTypeTag } from './MaterialTypeTag';
-
-const serverWords = {
-  plan: 'InventoryStocktakingPlanStatus',
-  order: 'InventoryStocktakingOrderStatus',
-  process: 'InventoryStocktakingProcessStatus',
-};
 
 type Props = {
   kind: DocumentKind;
@@ -23,12 +16,10 @@ type Props = {
 
 /** What a plan, count or process is, at the top of its page. */
 export function DocumentHead({ kind, document, tag, children }: Props) {
-  const word = useEnumWord(serverWords[kind]);
-  const { label, tone } = statusLook(kind, document.status);
   return (
     <BillHead
       code={document.code || '-'}
-      tag={<StatusTag tone={tone} label={word(document.status, label)} dot />}
+      tag={<StatusTag {...statusLook(kind, document.status)} dot />}
       badge={
         <>
           <MaterialTypeTag type={document.materialType} />

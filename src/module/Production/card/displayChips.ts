@@ -7,6 +7,7 @@ import type {
   ProductionOrderStatus,
 } from '@/api/ProductionOrder';
 import type { MaterialType } from '@/api/records';
+import { materialTypeText } from '@/components/material/materialKind';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 
 /** Finished, under way, planned but not begun, and not due at all. */
@@ -62,8 +63,8 @@ export function inferMaterialVisualState(plan: number, done: number): VisualStat
 }
 
 const materials = [
-  { type: 'FABRIC', prefix: 'fabric', node: 'hasFabricPurchaseNode', label: '面料' },
-  { type: 'ACCESSORY', prefix: 'accessory', node: 'hasAccessoryPurchaseNode', label: '辅料' },
+  { type: 'FABRIC', prefix: 'fabric', node: 'hasFabricPurchaseNode' },
+  { type: 'ACCESSORY', prefix: 'accessory', node: 'hasAccessoryPurchaseNode' },
 ] as const;
 
 export function buildMaterialChips(order: ProductionOrder): MaterialChip[] {
@@ -71,13 +72,13 @@ export function buildMaterialChips(order: ProductionOrder): MaterialChip[] {
     order.materialItems?.some(({ materialType }) => materialType?.toUpperCase() === type);
   return materials
     .filter(({ type, node }) => order[node] === 1 || isUsed(type))
-    .map(({ type, prefix, label }) => {
+    .map(({ type, prefix }) => {
       const plan = qtyOf(order[`${prefix}PurchaseSuggestedQty`]);
       const done = qtyOf(order[`${prefix}PickedQty`]);
       return {
         kind: 'material',
         materialType: type,
-        label,
+        label: materialTypeText(type),
         planQty: plan > 0 ? plan : null,
         doneQty: done > 0 ? done : null,
         visualState: inferMaterialVisualState(plan, done),

@@ -6,12 +6,13 @@ import { Card } from '@/components/basic/Card';
 import { IconText } from '@/components/basic/IconText';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
+import { materialTypeText } from '@/components/material/materialKind';
 import { qtyOf } from '@/components/values/quantity';
 import { consumptionText, materialsOf, neededQty } from './consumption';
 
 const groups = [
-  { type: 'FABRIC', title: '面料', color: 'primary' },
-  { type: 'ACCESSORY', title: '辅料', color: 'accentPurple' },
+  { type: 'FABRIC', color: 'primary' },
+  { type: 'ACCESSORY', color: 'accentPurple' },
 ] as const;
 
 /** The materials of an order, as its style had them when it was placed. */
@@ -27,11 +28,11 @@ export function BomSnapshot({ order }: { order: ProductionOrder }) {
           style={styles.tipText}
         />
       </View>
-      {groups.map(({ type, title, color }) => {
+      {groups.map(({ type, color }) => {
         const items = materialsOf(order.materialItems ?? [], type);
         if (items.length === 0) return null;
         return (
-          <Card key={type} title={title} titleExtra={`${items.length} 项`}>
+          <Card key={type} title={materialTypeText(type)} titleExtra={`${items.length} 项`}>
             {items.map((item, at) => (
               <View key={item.id} style={[styles.row, at > 0 && styles.divided]}>
                 <Material item={item} orderedQty={qtyOf(order.totalQty)} color={colors[color]} />
