@@ -37,15 +37,9 @@ export class OutsourceReceiveStore {
     );
   }
 
-  /** The orders of the process, the chosen one as it was read last. */
-  private get orders() {
-    const { order: chosen } = this.receipt;
-    return this.oneStep.orders.map(order => (order.id === chosen?.id ? { ...order, ...chosen } : order));
-  }
-
   /** An order that others have completed meanwhile stays for as long as it is chosen. */
   get factories() {
-    return byFactory(this.orders.filter(order => canReceive(order) || order.id === this.orderId));
+    return byFactory(this.oneStep.orders.filter(order => canReceive(order) || order.id === this.orderId));
   }
 
   get factory() {
