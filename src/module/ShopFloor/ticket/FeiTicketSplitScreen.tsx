@@ -15,7 +15,7 @@ import { TextField } from '@/components/form/TextField';
 import { RecordPage } from '@/components/record/RecordPage';
 import { ordinary } from '@/components/values/number';
 import { PieceList } from '../pieces/PieceList';
-import { FeiTicketSplitScreenStore } from './FeiTicketSplitScreenStore';
+import { FeiTicketSplitScreenStore, wrongQty } from './FeiTicketSplitScreenStore';
 
 const MODES = [
   { key: 'QTY', label: '按数量拆' },
@@ -103,7 +103,7 @@ const Quantity = observer(() => {
         </View>
         {splitQty > 0 && !canSplit && (
           <Text role="alert" style={[styles.box, styles.warning]}>
-            {`⚠ 拆出数量必须大于 0 且小于原包件数 ${quantity}`}
+            {`⚠ ${wrongQty(quantity)}`}
           </Text>
         )}
         {canSplit && (

@@ -30,10 +30,7 @@ class WorkOrderDetailScreenStore {
   readonly actions: WorkOrderActions;
 
   constructor(private readonly api: WorkOrderApi) {
-    this.actions = new WorkOrderActions(api, {
-      find: () => this.work.value,
-      change: (_, fields) => this.work.change(fields),
-    });
+    this.actions = new WorkOrderActions(api, (_, fields) => this.work.change(fields));
   }
 }
 

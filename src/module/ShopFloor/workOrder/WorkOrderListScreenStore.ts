@@ -32,12 +32,9 @@ export class WorkOrderListScreenStore {
   readonly actions: WorkOrderActions;
 
   constructor(private readonly api: WorkOrderApi) {
-    this.actions = new WorkOrderActions(api, {
-      find: id => this.find(id),
-      change: (id, fields) => {
-        const work = this.find(id);
-        if (work) this.list.put({ ...work, ...fields });
-      },
+    this.actions = new WorkOrderActions(api, (id, fields) => {
+      const work = this.list.rows.find(row => row.id === id);
+      if (work) this.list.put({ ...work, ...fields });
     });
     makeAutoObservable<WorkOrderListScreenStore, 'api' | 'asked'>(this, {
       api: false,
@@ -64,10 +61,6 @@ export class WorkOrderListScreenStore {
     if (tab === this.tab) return;
     this.tab = tab;
     this.list.reload();
-  }
-
-  private find(id: number) {
-    return this.list.rows.find(work => work.id === id);
   }
 
   private fetchPage({ keyword, ...page }: PageQuery) {

@@ -6,7 +6,7 @@ import { Editor } from '@/components/editor/Editor';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 import { stillThere, toggled } from '../pieces/ticks';
 import { wageOf } from './workOrderCards';
-import { readWorkPieces, type WorkPieces } from './workPieces';
+import { readWorkPieces, unreported, type WorkPieces, wageFacts } from './workPieces';
 
 /** How a piece turned out. */
 type PieceMark = { isDefective: boolean; defectReason: string };
@@ -18,8 +18,6 @@ type Draft = {
 };
 
 const GOOD: PieceMark = { isDefective: false, defectReason: '' };
-
-const unreported = ({ pieces }: WorkPieces) => pieces.filter(({ reported }) => !reported);
 
 @injectable()
 export class WorkOrderReportScreenStore {
@@ -34,6 +32,7 @@ export class WorkOrderReportScreenStore {
         open: Number(!reported),
         entered: Number(ticked.includes(id)),
       })),
+    facts: (_, { work }) => wageFacts(work),
     send: (_, saved) => {
       const { id, ver } = (saved as WorkPieces).work;
       const items = this.ticked.map(ticketItemId => {

@@ -4,6 +4,7 @@ import { WorkOrderApi } from '@/api/WorkOrderApi';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
+import type { OpenLine } from '@/components/editor/openLines';
 import { qtyOf } from '@/components/values/quantity';
 import { stillThere } from '../pieces/ticks';
 import { readWorkPieces, type WorkPieces } from './workPieces';
@@ -16,12 +17,28 @@ type Draft = {
 
 const start = (): Draft => ({ itemIds: [] });
 
+/** What changes hands. Pieces go over to a work order of their own, all work goes over as it is. */
+function openWork({ worker, itemIds }: Draft, { work, pieces }: WorkPieces): OpenLine[] {
+  const isOver = work.assigneeName === worker?.name;
+  if (itemIds.length)
+    return pieces.map(({ id, itemCode }) => ({
+      key: String(id),
+      name: itemCode,
+      open: Number(!isOver),
+      entered: Number(itemIds.includes(id)),
+    }));
+  const qty = qtyOf(work.planQty) || 1;
+  return [{ key: 'all', name: work.workOrderCode, open: isOver ? 0 : qty, entered: qty }];
+}
+
 @injectable()
 export class WorkOrderTransferScreenStore {
   readonly editor: Editor<Draft, WorkPieces> = new Editor<Draft, WorkPieces>({
     start,
     read: id => readWorkPieces(this.api, id),
     draftOf: start,
+    openLines: openWork,
+    facts: (_, { work }) => ({ 原工人: work.assigneeName }),
     // Else what was meant for a few pieces would be done to all.
     check: ({ itemIds }) =>
       itemIds.length > 0 && this.itemIds.length === 0 ? '所选件码已不在本工单，请重新选择' : undefined,
