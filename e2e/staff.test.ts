@@ -155,11 +155,16 @@ scenario(
     await page.getByText(`${short.name}：请输入正确的 11 位手机号`).waitFor();
     await button(page, '确定').click();
     assert.equal(await page.getByRole('alert').innerText(), '请输入正确的 11 位手机号');
-    await field(page, '请输入手机号').fill('138 0013 8000');
+    await field(page, '手机号').fill('138 0013 8000');
     await button(page, '确定').click();
     await told(page, '手机号已被占用');
-    await field(page, '请输入手机号').fill('138 0099 0012');
+    await field(page, '手机号').fill('138 0099 0012');
     await sample.spoil({ path: 'unauthorized-staff', status: 500 });
+    // The first answer gets lost, and nobody can look what became of it.
+    await loseAnswer(page, /staff-authorizations$/);
+    await sample.spoil({ path: 'staff-authorizations/list', status: 500 });
+    await button(page, '确定').click();
+    await answer(page, '关闭');
     await button(page, '确定').click();
     await told(page, '授权成功');
     await page.getByText(`${short.mobile} · 未授权`).waitFor({ state: 'detached' });

@@ -10,12 +10,7 @@ import { useLayer } from '@/components/overlay/Modal';
 import { NumberRow } from './NumberRow';
 import { TextRow } from './TextRow';
 
-type Sending = Pick<
-  SubmitOptions<unknown>,
-  'success' | 'seconds' | 'failed' | 'failure' | 'lookAt' | 'isDone'
->;
-
-type Question = Sending & {
+type Question = Pick<SubmitOptions<unknown>, 'success' | 'seconds' | 'failed' | 'failure' | 'lookAt'> & {
   title: string;
   /** A function reads a store: the message then follows what it reads. */
   message?: string | (() => string);
@@ -37,6 +32,8 @@ type Question = Sending & {
   isDangerous?: boolean;
   /** Sends the value, without blanks around it. Until it is accepted the dialog stays, with what was typed. */
   send?: (value: string) => Promise<unknown>;
+  /** As `isDone` of `Submit`. */
+  isDone?: (value: string) => Promise<unknown>;
   /** Told the value once the dialog closes: one that has been accepted, or is not sent at all. */
   take?: (value: string) => void;
 };
@@ -82,8 +79,10 @@ class ValueAnswer {
       this.errors = { value: wrong || undefined };
     });
     if (wrong) return false;
-    const options = { busy: '', success, seconds, failed, failure, lookAt, isDone };
-    return !send || this.submit.run(() => send(value), options);
+    const options = { busy: '', success, seconds, failed, failure, lookAt };
+    return (
+      !send || this.submit.run(() => send(value), { ...options, isDone: isDone && (() => isDone(value)) })
+    );
   }
 }
 

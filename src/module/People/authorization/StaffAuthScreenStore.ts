@@ -18,6 +18,7 @@ export type AuthEntry =
 const keyOf = ({ kind, data }: AuthEntry) => `${kind} ${data.id}`;
 
 const onePerson = { pageNo: 1, pageSize: 1 };
+const namesakes = { pageNo: 1, pageSize: 100 };
 
 const WRONG_MOBILE = '请输入正确的 11 位手机号';
 
@@ -59,15 +60,19 @@ export class StaffAuthScreenStore {
 
   /** Lets somebody sign in with the mobile of the record, or with one that is asked for. */
   authorize(staff: Staff) {
+    const key = keyOf({ kind: 'unauthorized', data: staff });
+    const takeOut = () => this.list.remove(key);
     const name = staff.name || '该员工';
     const mobile = staff.mobile?.trim() ?? '';
     if (isMobile(mobile)) {
       const message = `将使用员工档案手机号 ${mobile} 为 ${name} 授权，确定吗？`;
-      return this.submit.run(() => this.grant(staff, mobile), {
+      return this.submit.run(() => this.api.createStaffAuthorization(staff.id, mobile), {
         ...granted,
         ask: { title: '授权员工', message },
         busy: '',
-        key: keyOf({ kind: 'unauthorized', data: staff }),
+        isDone: () => this.isGranted(staff, mobile),
+        onSuccess: takeOut,
+        key,
       });
     }
     askForValue({
@@ -76,11 +81,14 @@ export class StaffAuthScreenStore {
       message: mobile
         ? `${name}：${WRONG_MOBILE}`
         : `${name} 档案未填手机号，请输入用于绑定 App 账号的手机号`,
+      label: '手机号',
       placeholder: '请输入手机号',
       initial: mobile,
       keyboardType: 'phone-pad',
       check: typed => (isMobile(plainMobile(typed)) ? undefined : WRONG_MOBILE),
-      send: typed => this.grant(staff, plainMobile(typed)),
+      send: typed => this.api.createStaffAuthorization(staff.id, plainMobile(typed)),
+      isDone: typed => this.isGranted(staff, plainMobile(typed)),
+      take: takeOut,
     });
   }
 
@@ -98,14 +106,21 @@ export class StaffAuthScreenStore {
       seconds: 1.2,
       failed: '操作失败',
       failure: 'toast',
+      isDone: () => this.isRevoked(authorization),
       onSuccess: () => this.list.remove(key),
       key,
     });
   }
 
-  private async grant(staff: Staff, mobile: string) {
-    await this.api.createStaffAuthorization(staff.id, mobile);
-    this.list.remove(keyOf({ kind: 'unauthorized', data: staff }));
+  private async isGranted({ name, code }: Staff, mobile: string) {
+    const query = { ...namesakes, staffNameLike: name, flag: 1 } as const;
+    const { rows } = await this.api.queryStaffAuthorizationPage(query);
+    return rows.some(granted => granted.staffCode === code && granted.mobile === mobile);
+  }
+
+  private async isRevoked({ staffName: name, staffCode }: StaffAuthorization) {
+    const { rows } = await this.api.queryUnauthorizedStaffPage({ ...namesakes, name });
+    return rows.some(({ code }) => code === staffCode);
   }
 
   private async fetchPage({ keyword, ...page }: PageQuery) {
