@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button } from './support/controls.ts';
+import { answer, button, loseAnswer, pick } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 async function openOrder(page: Page, code: string) {
   await page.getByRole('tab', { name: '生产' }).click();
@@ -50,3 +51,29 @@ scenario('An order that cannot be had can be asked for again', { login: 'zhangsa
   await button(page, '重试').click();
   await button(page, '作废').waitFor();
 });
+
+scenario(
+  'What was done to an order is told as done, also when its answer got lost',
+  { login: 'zhangsan', errors: [/ERR_|Failed to load/] },
+  async ({ page, sample }) => {
+    await openOrder(page, 'SC0231');
+    await loseAnswer(page, /assign$/);
+    await pick(page, /^跟单员/, /^吴霞/);
+    await answer(page, '确定');
+    await told(page, '已指派跟单员');
+    await button(page, /^跟单员\s*吴霞/).waitFor();
+
+    await loseAnswer(page, /cancel$/);
+    await button(page, '作废').click();
+    await answer(page, '确认');
+    await answer(page, '确定');
+    await page.getByRole('alertdialog').getByText('操作成功').waitFor();
+    await answer(page, '确定');
+    await button(page, '作废').waitFor({ state: 'detached' });
+    const sent = [await sample.requests('orders/*/assign'), await sample.requests('orders/*/cancel')];
+    assert.deepEqual(
+      sent.map(({ length }) => length),
+      [1, 1],
+    );
+  },
+);
