@@ -81,7 +81,7 @@ export const FormPieces = observer(() => {
           <FieldRow label="图纸 Drawing" value={`https://files.example.com/${'0123456789'.repeat(6)}.pdf`} />
           <ChoiceRow form={form} field="material" label="物料类型 Material" options={materials} required />
           <SwitchRow form={form} field="isUrgent" label="加急 Urgent" texts={{ on: '是', off: '否' }} />
-          <RemarkRow form={form} maxLength={200} />
+          <RemarkRow form={form} label="备注 Remark" placeholder="选填" maxLength={200} />
         </Card>
       </ReadOnly>
     </Shelf>

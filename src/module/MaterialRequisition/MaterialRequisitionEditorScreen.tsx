@@ -91,7 +91,7 @@ const TermsCard = observer(() => {
         pickerTitle="选择领料日期"
         defaultDay={today()}
       />
-      <RemarkRow form={editor} maxLength={200} />
+      <RemarkRow form={editor} label="备注" placeholder="选填" maxLength={200} />
     </Card>
   );
 });

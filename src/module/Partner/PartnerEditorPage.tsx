@@ -78,6 +78,7 @@ export const PartnerEditorPage = observer(({ kind, store, needsPhone, children }
         <Card title={t(`${kind}.editor.sectionRemark`)}>
           <RemarkRow
             form={editor}
+            label={t(`${kind}.editor.field.remark`)}
             placeholder={t(`${kind}.editor.field.remarkPlaceholder`)}
             maxLength={500}
             isAlone

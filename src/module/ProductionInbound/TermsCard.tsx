@@ -22,6 +22,7 @@ const texts = {
     staff: 'productionInbound.inboundUser',
     noStaff: 'productionInbound.staffPlaceholder',
     pickStaff: 'productionInbound.selectStaff',
+    remark: 'terms.remark',
     noRemark: 'common.optional',
   },
   batch: {
@@ -34,6 +35,7 @@ const texts = {
     staff: 'productionInbound.summary.inboundUser',
     noStaff: 'productionInbound.summary.staffPlaceholder',
     pickStaff: 'productionInbound.summary.staffPickerTitle',
+    remark: 'productionInbound.summary.remark',
     noRemark: 'productionInbound.summary.remarkPlaceholder',
   },
 } as const satisfies Record<string, Record<string, TextKey>>;
@@ -78,7 +80,7 @@ export const TermsCard = observer(({ form, of }: Props) => {
           })
         }
       />
-      <RemarkRow form={form} placeholder={t(text.noRemark)} maxLength={200} />
+      <RemarkRow form={form} label={t(text.remark)} placeholder={t(text.noRemark)} maxLength={200} />
     </Card>
   );
 });

@@ -45,7 +45,7 @@ export const ScheduleFields = observer(({ grid }: { grid: ReturnType<typeof grid
       </Card>
       <Card>
         <DayRow form={store} field="planDeliveryDate" label="计划交期" placeholder="请选择" isOptional />
-        <RemarkRow form={store} placeholder="请输入备注" />
+        <RemarkRow form={store} label="备注" placeholder="请输入备注" />
       </Card>
       <Total />
     </>

@@ -59,7 +59,12 @@ const InventoryTransferEdit = observer(() => {
       <BasicInfoCard isEditing={isEditing} />
       <ItemsCard />
       <Card>
-        <RemarkRow form={editor} maxLength={500} />
+        <RemarkRow
+          form={editor}
+          label={t('terms.remark')}
+          placeholder={t('common.optional')}
+          maxLength={500}
+        />
       </Card>
     </EditorPage>
   );

@@ -95,7 +95,7 @@ const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
         placeholder={t('inventoryTransfer.receive.field.personPlaceholder')}
         onPress={pickReceiver}
       />
-      <RemarkRow form={editor} />
+      <RemarkRow form={editor} label={t('terms.remark')} placeholder={t('common.optional')} />
     </Card>
   );
 });

@@ -84,6 +84,7 @@ export const MaterialEditorPage = observer((props: Props) => {
         <Card title={t('terms.remark')}>
           <RemarkRow
             form={editor}
+            label={t('terms.remark')}
             placeholder={t('common.placeholder.input', { field: t('terms.remark') })}
             isAlone
           />

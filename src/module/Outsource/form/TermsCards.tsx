@@ -72,7 +72,11 @@ export const TermsCards = observer(({ form, isPaid, proposedFactory }: Props) =>
         </FieldRow>
       </Card>
       <Card>
-        <RemarkRow form={form} placeholder={t('common.placeholder.input', { field: t('terms.remark') })} />
+        <RemarkRow
+          form={form}
+          label={t('terms.remark')}
+          placeholder={t('common.placeholder.input', { field: t('terms.remark') })}
+        />
       </Card>
     </>
   );

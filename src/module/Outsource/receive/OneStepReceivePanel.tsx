@@ -52,7 +52,7 @@ export const OneStepReceivePanel = observer(({ receipt }: { receipt: OneStepRece
         emptyText={t('outsourceOrder.oneStepReceive.allPlannedZero')}
       />
       <Card>
-        <RemarkRow form={editor} />
+        <RemarkRow form={editor} label={t('terms.remark')} placeholder={t('common.optional')} />
       </Card>
     </>
   );

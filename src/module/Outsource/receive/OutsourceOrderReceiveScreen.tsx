@@ -73,7 +73,7 @@ const OutsourceOrderReceive = observer(() => {
       </Card>
       <ReceivedQtyCard receipt={receipt} />
       <Card>
-        <RemarkRow form={editor} />
+        <RemarkRow form={editor} label={t('terms.remark')} placeholder={t('common.optional')} />
       </Card>
     </EditorPage>
   );

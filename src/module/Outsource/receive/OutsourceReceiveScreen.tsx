@@ -64,7 +64,7 @@ const OrderForm = observer(() => {
         <ReceiverRow form={receipt.editor} required isLast />
       </Card>
       <Card>
-        <RemarkRow form={receipt.editor} />
+        <RemarkRow form={receipt.editor} label={t('terms.remark')} placeholder={t('common.optional')} />
       </Card>
     </>
   );

@@ -78,7 +78,11 @@ export const OrderBasics = observer(() => {
         onChange={isUrgent => store.set({ isUrgent })}
         texts={{ on: t('productionOrder.create.urgentYes'), off: t('productionOrder.create.urgentNo') }}
       />
-      <RemarkRow form={store} placeholder={t('productionOrder.create.placeholders.remark')} />
+      <RemarkRow
+        form={store}
+        label={t('terms.remark')}
+        placeholder={t('productionOrder.create.placeholders.remark')}
+      />
     </Card>
   );
 });

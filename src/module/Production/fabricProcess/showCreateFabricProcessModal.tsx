@@ -104,7 +104,7 @@ const CreateForm = observer(({ form, orderCode, processName, onSave }: Props) =>
       <FieldRow label="来源生产单" value={orderCode} />
       <FieldRow label="加工方式" value={processName} />
       <FieldRow
-        label={t('terms.factory')}
+        label="加工厂"
         required
         onPress={() =>
           showFactoryPicker({
@@ -120,12 +120,12 @@ const CreateForm = observer(({ form, orderCode, processName, onSave }: Props) =>
       <DayRow
         form={form}
         field="planDeliveryDate"
-        label={t('terms.planDeliveryDate')}
+        label="计划交期"
         pickerTitle={t('productionOrder.create.picker.deliveryDateTitle')}
         placeholder="点击选择日期（可选）"
         isOptional
       />
-      <RemarkRow form={form} placeholder="可选" />
+      <RemarkRow form={form} label="备注" placeholder="可选" />
     </Sheet>
   );
 });

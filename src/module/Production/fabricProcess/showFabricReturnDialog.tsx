@@ -85,7 +85,7 @@ const FabricReturnDialog = observer(({ form, onSave }: Props) => {
         autoFocus
         selectTextOnFocus
       />
-      <RemarkRow form={form} placeholder="可选" />
+      <RemarkRow form={form} label="备注" placeholder="可选" />
     </Dialog>
   );
 });

@@ -72,7 +72,7 @@ export const DeliveryCards = observer(({ form, isNew = false, children }: Props)
       </Card>
       <LinesCard items={items} isNew={isNew} />
       <Card>
-        <RemarkRow form={form} maxLength={500} />
+        <RemarkRow form={form} label="备注" placeholder="选填" maxLength={500} />
       </Card>
     </>
   );

@@ -76,7 +76,7 @@ const PurchaseOrderEditor = observer(() => {
         onPick={id ? undefined : () => navigation.navigate('MaterialGridPicker', { kind })}
       />
       <Card>
-        <RemarkRow form={editor} maxLength={500} />
+        <RemarkRow form={editor} label="备注" placeholder="选填" maxLength={500} />
       </Card>
     </EditorPage>
   );

@@ -60,7 +60,12 @@ const StocktakingOrderEdit = observer(() => {
           <FieldRow label={t('stocktaking.order.field.batchNo')} value={String(saved?.batchNo ?? '')} />
         )}
         <FieldRow label={t('stocktaking.common.bizDate')} value={saved?.bizDate || today()} />
-        <RemarkRow form={editor} placeholder={t('stocktaking.common.remarkPlaceholder')} maxLength={500} />
+        <RemarkRow
+          form={editor}
+          label={t('stocktaking.common.remark')}
+          placeholder={t('stocktaking.common.remarkPlaceholder')}
+          maxLength={500}
+        />
       </Card>
       <Lines store={store} />
     </EditorPage>

@@ -71,7 +71,12 @@ const StocktakingPlanCreate = observer(() => {
           placeholder={t('stocktaking.plan.create.materialTypePlaceholder')}
         />
         <FieldRow label={t('stocktaking.plan.create.bizDate')} value={today()} />
-        <RemarkRow form={editor} placeholder={t('stocktaking.common.remarkPlaceholder')} maxLength={500} />
+        <RemarkRow
+          form={editor}
+          label={t('stocktaking.common.remark')}
+          placeholder={t('stocktaking.common.remarkPlaceholder')}
+          maxLength={500}
+        />
       </Card>
     </EditorPage>
   );

@@ -57,7 +57,12 @@ const StocktakingProcessCreate = observer(() => {
             label: scopeText(value, t),
           }))}
         />
-        <RemarkRow form={editor} placeholder={t('stocktaking.common.remarkPlaceholder')} maxLength={500} />
+        <RemarkRow
+          form={editor}
+          label={t('stocktaking.common.remark')}
+          placeholder={t('stocktaking.common.remarkPlaceholder')}
+          maxLength={500}
+        />
       </Card>
     </EditorPage>
   );
