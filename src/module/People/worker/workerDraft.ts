@@ -33,5 +33,6 @@ export const workerBody = ({ name, phone, workerType, skills }: WorkerDraft, sav
   phone: phone.trim(),
   workerType,
   ...asRead(saved, 'workGroupId'),
-  processIds: skills.map(({ id }) => id),
+  // A list that the server has never told may only seem empty.
+  ...((!saved || saved.processIds || skills.length > 0) && { processIds: skills.map(({ id }) => id) }),
 });
