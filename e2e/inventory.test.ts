@@ -113,6 +113,62 @@ scenario(
 );
 
 scenario(
+  'Goods are received in the colours and the warehouse that the form shows',
+  { login: 'zhangsan', way: [...way, 'DC0064', '接收'] },
+  async ({ page, sample }) => {
+    type Line = { materialSkuId: number; quantity: number };
+    const { details } = await sample.control<{ details: Line[] }>('GET', 'records/transferOut/DC0064');
+    await enter(page, 'F-11 涤棉牛仔布 晨橙 / 140 明细备注', '少一米');
+    // A colleague sends other colours, to another warehouse. The lines that stay have new ids.
+    const [first, second, third] = details.map(({ materialSkuId, quantity }) => ({
+      materialSkuId,
+      quantity,
+    }));
+    const others = [first, second, { ...second, quantity: third.quantity }];
+    const warehouses = await sample.control<{ id: number; name: string }[]>('GET', 'records/warehouse');
+    const toWarehouseId = warehouses.find(({ name }) => name === '面料二仓')?.id;
+    await sample.change('transferOut', 'DC0064', { toWarehouseId, details: others });
+    await button(page, '确认接收').click();
+    const changes = [
+      '调入仓库 · 临川服装加工面料仓 → 面料二仓',
+      'F-11 涤棉牛仔布 暮橙 / 140 · 14 → 39',
+      'F-11 涤棉牛仔布 霜橙 / 140 · 25 → 0',
+    ];
+    for (const change of changes) await page.getByRole('alertdialog').getByText(change).waitFor();
+    await answer(page, '确定');
+    await button(page, '确认接收').click();
+    await link(page, 'DR0041').waitFor();
+    const receipts = await sample.control<{ details: { remark?: string }[] }[]>('GET', 'records/transferIn');
+    assert.deepEqual(
+      receipts.at(-1)?.details.map(({ remark }) => remark),
+      ['少一米', undefined, undefined],
+    );
+  },
+);
+
+scenario(
+  'Whoever voids a bill is shown first that its goods have been received, and voids it once',
+  { login: 'zhangsan', way: [...way, 'DC0064'], errors: [/ERR_|Failed to load/] },
+  async ({ page, openApp, sample }) => {
+    const colleague = await openApp({ login: 'zhangsan', way: [...way, 'DC0064', '接收'] });
+    await button(page, '作废').click();
+    await button(colleague, '确认接收').click();
+    await link(colleague, 'DR0041').waitFor();
+    await answer(page, '作废');
+    await page.getByRole('alertdialog').getByText('状态 · 待接收 → 已接收').waitFor();
+    await answer(page, '确定');
+    await button(page, '查看入库单').waitFor();
+    assert.equal((await sample.requests('transfer-out/*/cancel')).length, 0);
+
+    await loseAnswer(page, /transfer-out\/\d+\/cancel/);
+    await button(page, '作废').click();
+    await answer(page, '作废');
+    await page.getByRole('heading', { name: '库存调拨' }).waitFor();
+    assert.equal((await sample.requests('transfer-out/*/cancel')).length, 1);
+  },
+);
+
+scenario(
   'What two people change in one bill comes together',
   { login: 'zhangsan', way: [...way, 'DC0064', '编辑'] },
   async ({ page, sample }) => {

@@ -23,6 +23,7 @@ class InventoryTransferInDetailScreenStore {
   voidBill({ id }: InvTransferInVO, navigation: Navigation) {
     return this.submit.run(() => this.api.voidTransferIn(id), {
       ...voidingOf('In'),
+      isDone: async () => (await this.api.getTransferInDetail(id)).status === InvTransferInStatus.VOIDED,
       onSuccess: () => this.bill.change({ status: InvTransferInStatus.VOIDED }),
       leave: {
         navigation,

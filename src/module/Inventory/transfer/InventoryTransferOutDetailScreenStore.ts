@@ -6,10 +6,12 @@ import {
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
+import { changedFacts, tellChanged } from '@/components/editor/openLines';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { readFirst } from '@/components/load/readFirst';
 import { Submit } from '@/components/load/submit';
 import { Toast } from '@/components/message/Toast';
+import { statusLabel } from './transferStatus';
 import { voidingOf } from './voidingOf';
 
 @injectable()
@@ -21,15 +23,29 @@ export class InventoryTransferOutDetailScreenStore {
 
   constructor(private readonly api: InventoryTransferApi) {}
 
-  voidBill({ id }: InvTransferOutVO, navigation: Navigation) {
+  voidBill(bill: InvTransferOutVO, navigation: Navigation) {
+    const { id } = bill;
     return this.submit.run(() => this.api.cancelTransferOut(id), {
       ...voidingOf('Out'),
+      prepare: () => this.isAsSeen(bill),
+      isDone: async () => (await this.api.getTransferOutDetail(id)).status === InvTransferOutStatus.VOIDED,
       onSuccess: () => this.bill.change({ status: InvTransferOutStatus.VOIDED }),
       leave: {
         navigation,
         to: () => navigation.returnTo('InventoryTransferListScreen', { refreshTab: 'out' }),
       },
     });
+  }
+
+  /** What has been received since the user was asked would go back as well, and no version keeps it from that. */
+  private async isAsSeen(bill: InvTransferOutVO) {
+    const now = await this.api.getTransferOutDetail(bill.id);
+    this.bill.set(now);
+    const factsOf = ({ status }: InvTransferOutVO) => ({
+      [t('terms.status')]: t(statusLabel('out', status)),
+    });
+    const isVoided = now.status === InvTransferOutStatus.VOIDED;
+    return isVoided || !tellChanged(changedFacts(factsOf(bill), factsOf(now)));
   }
 
   /** Opens what the other warehouse has received of the bill. */

@@ -18,7 +18,7 @@ import { Toast } from '@/components/message/Toast';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
 import { BillHead } from '@/components/record/BillHead';
 import { InventoryTransferReceiveScreenStore } from './InventoryTransferReceiveScreenStore';
-import { billDay, receiptDay } from './receipt';
+import { billDay, entriesOf, receiptDay } from './receipt';
 import { StatusBadge } from './StatusBadge';
 
 const InventoryTransferReceive = observer(() => {
@@ -103,14 +103,14 @@ const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
 /** What is received: all of it, with a remark on each line. */
 const LinesCard = observer(({ lines }: { lines: InvTransferDetailVO[] }) => {
   const { editor } = useLocalStore<InventoryTransferReceiveScreenStore>();
-  const entries = new Map(editor.draft.lines.map(entry => [entry.key, entry]));
+  const entries = entriesOf(editor.draft, lines);
   return (
     <Card>
       <BillLines
         lines={lines}
         keyOf={({ id }) => id}
         renderLine={(line, isLast) => {
-          const entry = entries.get(String(line.id));
+          const entry = entries.get(line.id);
           return (
             <MaterialLine line={line} pictureSize={56} qty={line.quantity ?? null} isLast={isLast}>
               {entry && <LineRemark entry={entry} name={lineName(line)} />}

@@ -22,6 +22,13 @@ export class InventoryTransferReceiveScreenStore {
     read: id => this.api.getTransferOutDetail(id),
     draftOf: receiptDraftOf,
     openLines: (_, bill) => openGoods(bill),
+    facts: (draft, bill) => ({
+      [t('inventoryTransfer.detail.field.fromWarehouse')]: bill.fromWarehouseName,
+      [t('inventoryTransfer.detail.field.toWarehouse')]: bill.toWarehouseName,
+      // Both follow the bill until the user picks others.
+      [t('inventoryTransfer.receive.field.date')]: receiptDay(draft, bill),
+      [t('inventoryTransfer.receive.field.person')]: receiverOf(draft, bill, this.user.staff)?.name,
+    }),
     check: (draft, bill) =>
       bill && receiptDay(draft, bill) < billDay(bill)
         ? { day: t('inventoryTransfer.receive.validation.dateBeforeOut') }

@@ -1,29 +1,43 @@
 import {
+  type InvTransferDetailVO,
   InvTransferOutStatus,
   type InvTransferOutVO,
   type TransferReceipt,
 } from '@/api/InventoryTransferApi';
 import { today } from '@/components/date/day';
 import type { OpenLine } from '@/components/editor/openLines';
+import { lineName } from '@/components/material/materialKind';
+import { groupBy } from '@/components/values/groupBy';
 import { sumQty } from '@/components/values/quantity';
+import { lineKeys } from './lineKeys';
 
 type Person = { id: number; name: string };
+
+type LineEntry = { key: string; remark: string };
 
 export type ReceiptDraft = {
   /** Empty until the user picks one. */
   day: string;
   receiver?: Person;
   remark: string;
-  /** Remarks on the lines, by their ids. */
-  lines: { key: string; remark: string }[];
+  /** Remarks on the lines. */
+  lines: LineEntry[];
 };
 
 export const emptyReceipt = (): ReceiptDraft => ({ day: '', remark: '', lines: [] });
 
-export const receiptDraftOf = ({ details }: InvTransferOutVO): ReceiptDraft => ({
-  ...emptyReceipt(),
-  lines: (details ?? []).map(({ id, remark }) => ({ key: String(id), remark: remark ?? '' })),
-});
+export function receiptDraftOf({ details }: InvTransferOutVO): ReceiptDraft {
+  const keys = lineKeys(details ?? []);
+  const lines = (details ?? []).map(({ remark }, at) => ({ key: keys[at], remark: remark ?? '' }));
+  return { ...emptyReceipt(), lines };
+}
+
+/** What was entered into each line of the bill, by the line's id. */
+export function entriesOf({ lines }: ReceiptDraft, details: readonly InvTransferDetailVO[]) {
+  const entries = new Map(lines.map(entry => [entry.key, entry]));
+  const keys = lineKeys(details);
+  return new Map(details.map(({ id }, at) => [id, entries.get(keys[at])]));
+}
 
 /** The day of a bill, which some have with a time. */
 export const billDay = ({ billTime }: InvTransferOutVO) => (billTime ?? '').slice(0, 10);
@@ -42,10 +56,12 @@ export function receiverOf({ receiver }: ReceiptDraft, bill: InvTransferOutVO, s
 }
 
 /** A bill is received as a whole, and once. */
-export function openGoods({ code, status, details }: InvTransferOutVO): OpenLine[] {
-  const sent = sumQty(details ?? [], ({ quantity }) => quantity);
-  const open = status === InvTransferOutStatus.RECEIVED ? 0 : sent;
-  return [{ key: 'bill', name: code ?? '', open, entered: sent }];
+export function openGoods({ status, details }: InvTransferOutVO): OpenLine[] {
+  const isReceived = status === InvTransferOutStatus.RECEIVED;
+  return groupBy(details ?? [], ({ materialSkuId }) => materialSkuId).map(([skuId, lines]) => {
+    const qty = sumQty(lines, ({ quantity }) => quantity);
+    return { key: String(skuId), name: lineName(lines[0]), open: isReceived ? 0 : qty, entered: qty };
+  });
 }
 
 /** null for blanks only; anything else goes as it was typed. */
@@ -53,19 +69,21 @@ const textOf = (text = '') => (text.trim() ? text : null);
 
 /** Everything that was sent is received. */
 export function receiptOf(draft: ReceiptDraft, bill: InvTransferOutVO, signedIn?: Person): TransferReceipt {
+  const details = bill.details ?? [];
+  const entries = entriesOf(draft, details);
   return {
     transferOutId: bill.id,
     transferOutVer: bill.ver ?? null,
     billTime: receiptDay(draft, bill),
     receivedBy: receiverOf(draft, bill, signedIn)?.id ?? null,
     remark: textOf(draft.remark),
-    details: (bill.details ?? []).flatMap(({ id, materialSkuId, quantity }) =>
+    details: details.flatMap(({ id, materialSkuId, quantity }) =>
       materialSkuId
         ? {
             transferOutDetailId: id,
             materialSkuId,
             quantity: quantity ?? null,
-            remark: textOf(draft.lines.find(({ key }) => key === String(id))?.remark),
+            remark: textOf(entries.get(id)?.remark),
           }
         : [],
     ),

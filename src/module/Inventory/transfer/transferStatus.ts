@@ -18,3 +18,7 @@ export const transferStatuses: Record<TransferKind, Status[]> = {
     { value: InvTransferInStatus.VOIDED, label: 'inventoryTransfer.status.in.voided', tone: 'neutral' },
   ],
 };
+
+/** What the status of a bill is called. */
+export const statusLabel = (kind: TransferKind, status?: number | null): TextKey =>
+  transferStatuses[kind].find(({ value }) => value === status)?.label ?? 'inventoryTransfer.status.unknown';
