@@ -57,13 +57,13 @@ const WorkOrderTransfer = observer(() => {
                 pieces.length > 0 && (
                   <TitleButton
                     label={isAll ? '取消全选' : '全选'}
-                    onPress={() => editor.set({ itemIds: isAll ? [] : pieces.map(piece => piece.id) })}
+                    onPress={() => store.choose(isAll ? [] : pieces.map(piece => piece.id))}
                   />
                 )
               }
               pieces={pieces}
               ticked={itemIds}
-              onTick={piece => editor.set({ itemIds: toggled(itemIds, piece) })}
+              onTick={piece => store.choose(toggled(itemIds, piece))}
             />
           </>
         );

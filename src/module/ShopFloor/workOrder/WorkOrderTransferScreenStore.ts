@@ -33,15 +33,16 @@ function openWork({ worker, itemIds }: Draft, { work, pieces }: WorkPieces): Ope
 
 @injectable()
 export class WorkOrderTransferScreenStore {
+  /** The user has chosen pieces. When none of them is left, that must not become all work. */
+  private isPart = false;
+
   readonly editor: Editor<Draft, WorkPieces> = new Editor<Draft, WorkPieces>({
     start,
     read: id => readWorkPieces(this.api, id),
     draftOf: start,
     openLines: openWork,
     facts: (_, { work }) => ({ 原工人: work.assigneeName }),
-    // Else what was meant for a few pieces would be done to all.
-    check: ({ itemIds }) =>
-      itemIds.length > 0 && this.itemIds.length === 0 ? '所选件码已不在本工单，请重新选择' : undefined,
+    check: () => (this.isPart && this.itemIds.length === 0 ? '所选件码已不在本工单，请重新选择' : undefined),
     send: ({ worker }, saved) => {
       const { id, ver } = (saved as WorkPieces).work;
       const itemIds = this.itemIds.length ? this.itemIds : undefined;
@@ -50,11 +51,20 @@ export class WorkOrderTransferScreenStore {
   });
 
   constructor(private readonly api: WorkOrderApi) {
-    makeAutoObservable<WorkOrderTransferScreenStore, 'api'>(this, { api: false, editor: false });
+    makeAutoObservable<WorkOrderTransferScreenStore, 'api' | 'isPart'>(this, {
+      api: false,
+      isPart: false,
+      editor: false,
+    });
   }
 
   get itemIds() {
     return stillThere(this.editor.draft.itemIds, this.editor.saved?.pieces ?? []);
+  }
+
+  choose(itemIds: number[]) {
+    this.isPart = itemIds.length > 0;
+    this.editor.set({ itemIds });
   }
 
   transfer(navigation: Navigation) {
