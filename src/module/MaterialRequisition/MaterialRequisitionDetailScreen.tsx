@@ -42,6 +42,7 @@ class MaterialRequisitionDetailScreenStore {
       success: '作废成功',
       seconds: 1.5,
       failed: '作废失败',
+      isDone: async () => (await this.api.getById(id)).status === 'CANCELLED',
       onSuccess: () => this.requisition.change({ status: 'CANCELLED', statusName: undefined }),
     });
   }

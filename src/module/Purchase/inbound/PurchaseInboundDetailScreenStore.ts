@@ -28,6 +28,7 @@ export class PurchaseInboundDetailScreenStore {
       success: '已作废',
       seconds: 1.5,
       failed: t('common.requestFailed'),
+      isDone: async () => (await this.api.getById(id)).status === 'VOIDED',
       onSuccess: () => this.inbound.change({ status: 'VOIDED', statusLabel: undefined }),
     });
   }

@@ -19,6 +19,7 @@ export class PurchaseOrderDetailScreenStore {
       success: '已作废',
       seconds: 1.5,
       failed: t('common.requestFailed'),
+      isDone: async () => (await this.api.getById(id)).status === 'VOIDED',
       onSuccess: () => this.order.change({ status: 'VOIDED', statusLabel: undefined }),
     });
   }

@@ -35,6 +35,7 @@ class StocktakingOrderDetailStore {
       success: t('common.saveSuccess'),
       failed: t('common.failed'),
       failure: 'toast',
+      isDone: async () => (await this.api.getOrderDetail(id)).status === OrderStatus.VOIDED,
       onSuccess: () => this.order.change({ status: OrderStatus.VOIDED }),
     });
   }

@@ -22,6 +22,7 @@ export class StocktakingPlanDetailStore {
       busy: t('common.processing'),
       success: t('common.saveSuccess'),
       failed: t('common.failed'),
+      isDone: async () => (await this.api.getPlanDetail(plan.id)).status === PlanStatus.VOIDED,
       onSuccess: () => this.plan.change({ plan: { ...plan, status: PlanStatus.VOIDED } }),
     });
   }
