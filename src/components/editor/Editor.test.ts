@@ -106,6 +106,19 @@ test('what was stored without an answer leaves the form, and only what was enter
   expect(server.given).toEqual([9, 1]);
 });
 
+test('what goes out beyond the need, and got no answer, is sent again only when the user says so', async () => {
+  const { server, editor, save } = await handOut();
+  runInAction(() => editor.set({ qty: 5 }));
+  server.lacking = 0;
+  // He is told that nothing is lacking any more.
+  await save();
+  server.isAnswerLost = true;
+  await save();
+  await save();
+  expect(server.given).toEqual([5]);
+  expect(jest.mocked(alert).mock.lastCall?.[2]?.[1].text).toBe('重新提交');
+});
+
 test('what fills itself while the form is read right before it is sent does not go along unseen', async () => {
   const { server, save } = await handOut();
   server.lacking = 12;
