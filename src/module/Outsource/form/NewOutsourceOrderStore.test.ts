@@ -15,11 +15,28 @@ test('a material added by hand can be emptied', () => {
   expect(store.materials[0].quantity).toBe(0);
 });
 
+const unsentPieces = (remainingQty: number) => ({
+  code: 0,
+  data: { rows: [{ colorId: 3, sizeId: 4, remainingQty }] },
+});
+
+test('pieces that others send are told where some were entered, until their order is voided', async () => {
+  fakeServer(...[5, 2, 5].map(unsentPieces));
+  const store = open();
+  const { record } = store.editor;
+  await record.reload();
+  store.editor.draft.qty['3_4'] = 4;
+  await record.refresh();
+  expect([store.totalQty, store.sentMeanwhile]).toEqual([0, { '3_4': 3 }]);
+  await record.refresh();
+  expect(store.sentMeanwhile).toEqual({});
+});
+
 test.each([
   [undefined, 9],
   [7, 7],
 ])('with factory %s chosen before the only one is known, %s does the work', async (chosen, factoryId) => {
-  const unsent = { code: 0, data: { rows: [{ colorId: 3, sizeId: 4, remainingQty: 5 }] } };
+  const unsent = unsentPieces(5);
   const factories = { code: 0, data: { rows: [{ id: 9, factoryName: '明泽制衣' }], total: 1 } };
   const sent = fakeServer(unsent, factories, unsent, { code: 0, data: { id: 1 } });
   const store = open();

@@ -11,8 +11,8 @@ import { textsOf } from '@/components/editor/texts';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import type { PickedMaterialSku } from '@/components/picker/showMaterialSkuMultiPicker';
 import { countingQty, type QtyMatrix } from '@/components/values/QtyMatrix';
-import { sumQty } from '@/components/values/quantity';
-import { enteredLines, openCells, skuQty } from '../skuCells';
+import { qtyOf, sumQty } from '@/components/values/quantity';
+import { enteredLines, keyOf, openCells, skuQty } from '../skuCells';
 import {
   type ConsignedMaterial,
   consignedMaterials,
@@ -69,8 +69,8 @@ export class NewOutsourceOrderStore {
   });
   readonly bill = new LoadedRecord(async id => (await this.productionOrders.getBomSnapshot(id)) ?? {});
 
-  /** What has gone out of a colour and size while something was entered for it here. */
-  sentMeanwhile: QtyMatrix = {};
+  /** What was to be sent of a colour and size when others were quicker than what was entered for it here. */
+  private readonly overtaken: QtyMatrix = {};
 
   constructor(
     private readonly api: OutsourceApi,
@@ -101,6 +101,11 @@ export class NewOutsourceOrderStore {
   /** What is still to be sent of each colour and size. */
   get pending() {
     return skuQty(this.lines, remainingQty);
+  }
+
+  /** What others have sent of these since. */
+  get sentMeanwhile() {
+    return skuQty(this.lines, line => countingQty(this.overtaken[keyOf(line)]) - qtyOf(line.remainingQty));
   }
 
   private get pieces() {
@@ -164,10 +169,9 @@ export class NewOutsourceOrderStore {
   private follow(now: QtyMatrix, before: QtyMatrix) {
     const { qty } = this.editor.draft;
     for (const cell of Object.keys(qty)) {
-      const sent = countingQty(before[cell]) - countingQty(now[cell]);
-      if (sent <= 0 || now[cell] === qty[cell]) continue;
+      if (countingQty(before[cell]) <= countingQty(now[cell]) || now[cell] === qty[cell]) continue;
       delete qty[cell];
-      this.sentMeanwhile[cell] = countingQty(this.sentMeanwhile[cell]) + sent;
+      this.overtaken[cell] ??= before[cell];
     }
   }
 

@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction } from 'mobx';
+import { makeAutoObservable, observable, reaction } from 'mobx';
 import type { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrderDetail, OutsourceSku } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
@@ -16,8 +16,8 @@ const stillOut = ({ sentQty, receivedQty = 0 }: OutsourceSku) => sentQty - recei
 /** Goods that come back from one outsource order. */
 export class OrderReceipt {
   readonly editor: Editor<ReceiptDraft, OutsourceOrderDetail>;
-  /** What others have taken in of a colour and size while something was entered for it here. */
-  receivedMeanwhile: Record<string, number> = {};
+  /** The colours and sizes of which others were quicker than what was entered here. */
+  private readonly overtaken = observable.set<string>();
 
   constructor(api: OutsourceApi, { isPriced, failed }: Options) {
     this.editor = new Editor<ReceiptDraft, OutsourceOrderDetail>({
@@ -63,6 +63,14 @@ export class OrderReceipt {
     return skuQty(this.lines, stillOut);
   }
 
+  /** What has come back of these. */
+  get receivedMeanwhile() {
+    return skuQty(
+      this.lines.filter(line => this.overtaken.has(keyOf(line))),
+      line => line.receivedQty,
+    );
+  }
+
   get totalQty() {
     return sumMatrix(this.editor.draft.qty);
   }
@@ -82,16 +90,14 @@ export class OrderReceipt {
 
   /** Pieces that have come in since the order was read may be the very ones entered here: none counts twice. */
   private follow(order?: OutsourceOrderDetail, before?: OutsourceOrderDetail) {
-    this.receivedMeanwhile = order && before ? this.receivedMeanwhile : {};
     if (!order || !before) return;
     const { qty } = this.editor.draft;
-    const now = skuQty(order.skuItems, ({ receivedQty }) => receivedQty);
-    const then = skuQty(before.skuItems, ({ receivedQty }) => receivedQty);
+    const [now, then] = [order, before].map(({ skuItems }) => skuQty(skuItems, line => line.receivedQty));
     const cells = new Set(order.skuItems?.map(keyOf));
     for (const cell of Object.keys(qty)) {
       if (cells.has(cell) && now[cell] === then[cell]) continue;
       delete qty[cell];
-      if (now[cell]) this.receivedMeanwhile[cell] = now[cell];
+      this.overtaken.add(cell);
     }
   }
 }
