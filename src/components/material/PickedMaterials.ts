@@ -1,6 +1,6 @@
 import type { MaterialType, ZvDocCaptions } from '@/api/records';
 
-/** Colours and sizes that the user has chosen, as the form takes them that asked for them. Prices and quantities are texts as typed. */
+/** Colours and sizes that the user has chosen for a form. Prices and quantities are texts as typed. */
 export type PickedMaterials = {
   kind: MaterialType;
   items: {

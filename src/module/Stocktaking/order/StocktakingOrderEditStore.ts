@@ -119,7 +119,10 @@ export class StocktakingOrderEditStore {
     this.editor.set({ items: this.items.filter(({ key }) => key !== item.key) });
   }
 
-  /** Takes what was counted of the chosen materials, and leads to the first of them; a colour that has a line is added to it. */
+  /**
+   * Takes what was counted of the chosen materials, and leads to the first of them. A colour that has a line is added
+   * to it.
+   */
   take({ kind, items }: PickedMaterials) {
     this.called = undefined;
     for (const item of items) {
