@@ -135,7 +135,7 @@ const numbers = process.env.STORY
   : Array.from({ length: STORIES }, (_, at) => at + 1);
 
 /** Goods of an order are handed out to a worker: the form proposes what is lacking. */
-async function handOut(story: Story) {
+async function handOut(story: Story, stopsAtNone = false) {
   const { dice } = story;
   type Qty = { [goods: string]: number };
   type Order = { worker: string; lacking: Qty };
@@ -331,7 +331,8 @@ async function change(story: Story, isUnversioned: boolean) {
 }
 
 test.each<[string, (story: Story) => Promise<void>]>([
-  ['a document that takes what is lacking', handOut],
+  ['a document that takes what is lacking', story => handOut(story)],
+  ['a document that takes what is lacking, of which none is the least', story => handOut(story, true)],
   ['a record with a version', story => change(story, false)],
   ['a record without one', story => change(story, true)],
 ])('%s', async (_, tell) => {
