@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { Department } from '@/api/CorePlatformApi';
 import { type Role, type Staff, StaffApi } from '@/api/StaffApi';
+import { isSame } from '@/app/isSame';
 import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
@@ -72,6 +73,7 @@ export class StaffForm {
       ...saving,
       // What changes a user can be sent twice without harm, what adds one cannot.
       lookAt: isNew ? ['StaffList'] : undefined,
+      isDone: isNew ? () => this.isAdded() : undefined,
       leave: {
         navigation,
         to: () => navigation.returnTo('StaffList'),
@@ -90,6 +92,14 @@ export class StaffForm {
       failure: 'toast',
       key: 'password',
     });
+  }
+
+  /** A second try would be told that the number is taken, by the first. */
+  private async isAdded() {
+    const added = staffBody(this.editor.draft);
+    const query = { code: added.code ?? '', includeDisabled: true, pageNo: 1, pageSize: 100 };
+    const { rows } = await this.api.queryStaffPage(query);
+    return rows.some(staff => isSame(staffBody(staffDraft(staff)), added));
   }
 
   private async read(id: number): Promise<Staff> {
