@@ -18,7 +18,7 @@ import { Toast } from '@/components/message/Toast';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
 import { BillHead } from '@/components/record/BillHead';
 import { InventoryTransferReceiveScreenStore } from './InventoryTransferReceiveScreenStore';
-import { billDay, entriesOf, receiptDay } from './receipt';
+import { billDay, canReceive, entriesOf, receiptDay } from './receipt';
 import { StatusBadge } from './StatusBadge';
 
 const InventoryTransferReceive = observer(() => {
@@ -34,7 +34,7 @@ const InventoryTransferReceive = observer(() => {
       form={editor}
       id={transferOutId}
       rightItem={t('inventoryTransfer.receive.confirm')}
-      rightItemDisabled={!bill?.details?.length}
+      rightItemDisabled={!bill || !canReceive(bill)}
       onRightItemClick={() => store.save(navigation)}
     >
       {bill && <BillSent bill={bill} />}

@@ -55,6 +55,9 @@ export function receiverOf({ receiver }: ReceiptDraft, bill: InvTransferOutVO, s
   return receiver ?? (receivedBy ? { id: receivedBy, name: receivedByName || `#${receivedBy}` } : signedIn);
 }
 
+export const canReceive = ({ status, details }: InvTransferOutVO) =>
+  !!details?.length && status !== InvTransferOutStatus.RECEIVED && status !== InvTransferOutStatus.VOIDED;
+
 /** A bill is received as a whole, and once. */
 export function openGoods({ status, details }: InvTransferOutVO): OpenLine[] {
   const isReceived = status === InvTransferOutStatus.RECEIVED;
