@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, field, tab } from './support/controls.ts';
+import { answer, button, enter, field, loseAnswer, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
+import { told } from './support/toasts.ts';
 
 const openHub = (page: Page) => page.getByRole('button', { name: /待排产/ }).click();
 
@@ -113,12 +114,41 @@ scenario(
     await enter(page, typed, '7');
     await sample.change('salesLine', taken.id, { scheduleId: 1 });
     await button(page, '确认追加排产').click();
-    await page.getByText('明细已被排产').waitFor();
+    await page.getByText(`${gone} · ${taken.qty} → 0`).waitFor();
     await answer(page, '确定');
     await field(page, gone).waitFor({ state: 'detached' });
     await button(page, '确认追加排产').click();
     await page.getByText('已合并').waitFor();
     const { sourceItems, planQty } = (await sample.request('schedules')).body;
     assert.deepEqual([sourceItems.length, sourceItems[0].salesOrderLineId, planQty], [1, kept.id, 7]);
+  },
+);
+
+scenario(
+  'A schedule without an answer is made once, and only what was entered since is left to be scheduled',
+  { login: 'zhangsan', way: [/待排产/], errors: [/ERR_/] },
+  async ({ page, sample }) => {
+    await page.getByPlaceholder('搜索款号').fill('K114');
+    await tab(page, '待排产 (1)').waitFor();
+    await button(page, '追加排产').click();
+    const save = async () => {
+      await loseAnswer(page, /schedules$/);
+      await button(page, '确认追加排产').click();
+      await answer(page, '关闭');
+    };
+    await enter(page, '亮棕 140', '0');
+    // The form is read before it is sent, and again only when the user has gone on.
+    await sample.spoil({ path: 'lines/list', delay: 1 });
+    await sample.spoil({ path: 'lines/list', hold: true });
+    await save();
+    await enter(page, '亮棕 140', '3');
+    await sample.release();
+    await page.getByRole('alertdialog', { name: '刚才提交的内容已经保存' }).waitFor();
+    await answer(page, '确定');
+    await save();
+    await told(page, '已合并');
+    await page.getByText('暂无待排产款号').waitFor();
+    const made = (await sample.requests('schedules')).map(({ body }) => body.planQty);
+    assert.deepEqual(made, [85, 3]);
   },
 );

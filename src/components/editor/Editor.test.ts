@@ -212,3 +212,23 @@ test('a form that gets another record starts afresh', async () => {
   await settled();
   expect(editor.draft.name).toBe('华丰');
 });
+
+test('what was entered stays as far as the record, as it is read again, still allows', async () => {
+  let most = 10;
+  const editor = new Editor<{ qty: number }, number>({
+    start: () => ({ qty: 0 }),
+    read: async () => most,
+    draftOf: qty => ({ qty }),
+    limit: ({ qty }, most) => ({ qty: Math.min(qty, most) }),
+    send: async () => {},
+  });
+  editor.open(1);
+  await settled();
+  runInAction(() => editor.set({ qty: 7 }));
+  const seen = [];
+  for (most of [8, 4, 9]) {
+    await editor.reloadQuietly();
+    seen.push(editor.draft.qty);
+  }
+  expect(seen).toEqual([7, 4, 9]);
+});

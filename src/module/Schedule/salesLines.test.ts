@@ -1,4 +1,4 @@
-import { gridOfLines, spreadOverLines } from './salesLines';
+import { gridOfLines, openCells, spreadOverLines } from './salesLines';
 
 const line = (id: number, styleColorId: number | null, sizeId: number | null, qty: number) => ({
   salesOrderId: 900 + id,
@@ -65,3 +65,14 @@ test.each<[string, number, number[][]]>([
   const items = spreadOverLines(lines, { '12_34': qty });
   expect(items.map(({ salesOrderLineId, planQty }) => [salesOrderLineId, planQty])).toEqual(expected);
 });
+
+test.each([
+  [25, 30],
+  [40, 50],
+  [0, 0],
+])('who schedules %s pieces takes lines with %s pieces out of the orders', (qty, entered) =>
+  expect(openCells(lines, { '12_34': qty })[0]).toEqual({
+    ...{ key: '12_34', name: '颜色12 未配置尺码' },
+    ...{ open: 50, entered },
+  }),
+);

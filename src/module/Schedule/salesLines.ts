@@ -1,9 +1,10 @@
 import type { ScheduleSourceLineVO } from '@/api/ScheduleVO';
 import type { StyleColorSize, StyleColorSizes } from '@/api/Style';
+import type { OpenLine } from '@/components/editor/openLines';
 import { type AxisItem, gridOf } from '@/components/grid/axis';
 import { linesOf } from '@/components/grid/linesOf';
 import { clean } from '@/components/values/number';
-import type { QtyMatrix } from '@/components/values/QtyMatrix';
+import { matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
 
 type Line = Pick<
   ScheduleSourceLineVO,
@@ -48,3 +49,17 @@ export const spreadOverLines = (lines: readonly Line[], qty: QtyMatrix) =>
       return { salesOrderId, salesOrderLineId, planQty };
     });
   });
+
+/** What may be scheduled of each colour and size, beside what a schedule takes of it: of each line all or nothing. */
+export function openCells(lines: readonly Line[], qty: QtyMatrix): OpenLine[] {
+  const scheduled = new Set(spreadOverLines(lines, qty).map(({ salesOrderLineId }) => salesOrderLineId));
+  const taken = gridOf(
+    lines.filter(({ salesOrderLineId }) => scheduled.has(salesOrderLineId)),
+    cellOf,
+  );
+  const grid = gridOf(lines, cellOf);
+  return linesOf(grid, grid.qty, (color, size, open) => {
+    const key = matrixKey(color.id, size.id);
+    return { key, name: `${color.name} ${size.name}`, open, entered: taken.qty[key] ?? 0 };
+  });
+}
