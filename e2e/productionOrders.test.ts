@@ -31,7 +31,7 @@ scenario(
     const presses: [string, () => Promise<void>, string][] = [
       ['the quantity', () => button(page, /^下单数/).click(), '下单明细'],
       ['a material', () => button(page, '面料 30/140').click(), '生成采购单'],
-      ['a process', () => button(page, /^裁剪/).click(), '外协生产'],
+      ['a process', () => button(page, /^裁剪/).click(), 'SC0203 · 裁剪'],
       ['a process, by key', () => button(page, /^裁剪/).press('Enter'), '外协生产'],
       ['the picture', () => button(page, '图片').click(), '1 / 2'],
     ];
