@@ -156,9 +156,10 @@ export class Submit {
       if (isSent) noteChange();
       const isLost = isSent && isUnanswered(error);
       if (isLost) this.doubts.add(key);
-      const found = isSent && this.doubts.has(key) && isDone?.().catch(() => false as const);
       const tell = () =>
         isLost && lookAt ? tellUnanswered(options) : tellFailure(error, options.failure ?? 'alert', failed);
+      // Read while the user reads that nobody has answered, but before he would be told of a refusal.
+      const found = isSent && this.doubts.has(key) && isDone?.().catch(() => false as const);
       if (isLost) await tell();
       const done = await found;
       if (done) return accept(done);
