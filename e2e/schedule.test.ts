@@ -152,3 +152,51 @@ scenario(
     assert.deepEqual(made, [85, 3]);
   },
 );
+
+scenario(
+  'Only the pieces that the user was asked about go into production, once, and so they come back',
+  { login: 'zhangsan', way: [/待排产/, /^待生产 /], errors: [/ERR_|500/] },
+  async ({ page, sample }) => {
+    type Schedule = { id: number; sourceItems: { planQty: number }[] };
+    const code = await page.getByRole('link', { name: /^PC/ }).first().innerText();
+    const { id, sourceItems } = await sample.control<Schedule>('GET', `records/schedule/${code}`);
+    const planned = sourceItems.reduce((sum, { planQty }) => sum + planQty, 0);
+    const [first, ...others] = sourceItems;
+    await sample.change('schedule', id, {
+      sourceItems: [{ ...first, planQty: first.planQty + 40 }, ...others],
+    });
+    const convert = async (asked: number) => {
+      await button(page, '转生产').first().click();
+      await page.getByText(`将排产单 ${code}（共 ${asked} 件）转换为生产单？`).waitFor();
+      await answer(page, '确认');
+    };
+    await convert(planned);
+    await page.getByText(`${code} 计划数量 · ${planned} → ${planned + 40}`).waitFor();
+    await answer(page, '确定');
+    assert.equal((await sample.requests('convert')).length, 0);
+    await loseAnswer(page, /convert$/);
+    await convert(planned + 40);
+    await answer(page, '关闭');
+    await told(page, '已转生产');
+    await tab(page, '待生产 (23)').waitFor();
+
+    // A second try, after nobody could tell what had become of the first, finds it done.
+    await tab(page, '已转生产 (19)').click();
+    await page.getByRole('link', { name: code }).click();
+    const takeBack = async () => {
+      await button(page, '作废生产单').click();
+      await answer(page, '确认');
+    };
+    await loseAnswer(page, /orders\/\d+\/void$/);
+    await button(page, '作废生产单').waitFor();
+    await sample.spoil({ path: 'schedules/*', method: 'GET', delay: 1, times: 2 });
+    await sample.spoil({ path: 'schedules/*', method: 'GET', status: 500, times: 2 });
+    await takeBack();
+    await answer(page, '关闭');
+    await page.getByText(/未能更新/).waitFor();
+    await takeBack();
+    await told(page, '已作废生产单');
+    await page.getByText('待生产(回退)', { exact: true }).waitFor();
+    assert.equal((await sample.requests('orders/*/void')).length, 1);
+  },
+);

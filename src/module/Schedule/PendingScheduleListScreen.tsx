@@ -86,13 +86,13 @@ function WaitingStyle({ style }: { style: ScheduleSourceStyleVO }) {
 }
 
 const ConvertButton = observer(({ schedule }: { schedule: ScheduleVO }) => {
-  const store = useLocalStore<PendingScheduleListScreenStore>();
-  const isRunning = store.submit.isRunning(schedule.scheduleId);
+  const { actions } = useLocalStore<PendingScheduleListScreenStore>();
+  const isRunning = actions.submit.isRunning(schedule.scheduleId);
   return (
     <Button
       label={isRunning ? '处理中' : '转生产'}
       disabled={isRunning}
-      onPress={() => store.convert(schedule)}
+      onPress={() => actions.convert(schedule)}
     />
   );
 });

@@ -5,9 +5,8 @@ import type { ScheduleSourceStyleVO, ScheduleStatus, ScheduleVO } from '@/api/Sc
 import { injectable } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
-import { Submit } from '@/components/load/submit';
 import { whatCame } from '@/components/load/whatCame';
-import { conversionOf } from './conversion';
+import { ScheduleActions } from './ScheduleActions';
 import { scheduleFilter, scheduleQuery } from './scheduleFilter';
 
 /** Styles that wait for a schedule, and schedules by status. */
@@ -21,7 +20,6 @@ const firstRow = { pageNo: 1, pageSize: 1 };
 export class PendingScheduleListScreenStore {
   tab: HubTab = 'PENDING';
   readonly filter = scheduleFilter(() => this.list.reload());
-  readonly submit = new Submit();
   readonly styles = new PagedList<ScheduleSourceStyleVO>(
     ({ pageNo, pageSize, keyword }) => this.api.listSourceStyles({ pageNo, pageSize, styleCode: keyword }),
     { idOf: ({ styleId }) => styleId },
@@ -33,9 +31,11 @@ export class PendingScheduleListScreenStore {
   };
   /** How many each tab has, whatever is searched for. */
   readonly counts = new LoadedRecord<Counts>(() => this.count());
+  readonly actions: ScheduleActions;
 
   constructor(private readonly api: ScheduleApi) {
-    makeAutoObservable(this);
+    this.actions = new ScheduleActions(api, now => this.show(now));
+    makeAutoObservable(this, { actions: false });
   }
 
   get list() {
@@ -56,12 +56,12 @@ export class PendingScheduleListScreenStore {
     return this.list.reload();
   }
 
-  convert(schedule: ScheduleVO) {
-    return this.submit.run(() => this.api.convertToProduction(schedule.scheduleId), {
-      ...conversionOf(schedule),
-      key: schedule.scheduleId,
-      onSuccess: () => this.schedules[schedule.status].remove(schedule.scheduleId),
-    });
+  /** One that has another status by now has left the tab where it stood. */
+  private show(now: ScheduleVO) {
+    for (const [status, list] of Object.entries(this.schedules)) {
+      if (status === now.status) list.put(now);
+      else list.remove(now.scheduleId);
+    }
   }
 
   private async count(): Promise<Counts> {

@@ -83,12 +83,12 @@ function QuantitiesCard({ schedule: { items } }: { schedule: ScheduleVO }) {
 }
 
 const Actions = observer(({ schedule }: { schedule: ScheduleVO }) => {
-  const store = useLocalStore<ScheduleDetailScreenStore>();
+  const { actions } = useLocalStore<ScheduleDetailScreenStore>();
   const navigation = useNavigation();
-  const { submit } = store;
+  const { submit } = actions;
   const waits = awaitsProduction(schedule.status);
   if (!waits && schedule.status !== 'CONVERTED') return null;
-  const textOf = (action: string, text: string) => (submit.isRunning(action) ? '处理中…' : text);
+  const textOf = (key: string | number, text: string) => (submit.isRunning(key) ? '处理中…' : text);
   return (
     <ActionBar>
       <Button
@@ -96,14 +96,14 @@ const Actions = observer(({ schedule }: { schedule: ScheduleVO }) => {
         label={textOf('void', waits ? '作废' : '作废生产单')}
         disabled={submit.isBusy}
         onPress={() =>
-          waits ? store.voidSchedule(schedule, navigation) : store.voidProductionOrder(schedule)
+          waits ? actions.voidSchedule(schedule, navigation) : actions.voidProductionOrder(schedule)
         }
       />
       {waits && (
         <Button
-          label={textOf('convert', '转生产')}
+          label={textOf(schedule.scheduleId, '转生产')}
           disabled={submit.isBusy}
-          onPress={() => store.convert(schedule)}
+          onPress={() => actions.convert(schedule)}
         />
       )}
     </ActionBar>
