@@ -40,6 +40,8 @@ export type PreprocessChip = Chip & {
   preprocessFactoryId: number | null;
   preprocessFactoryName: string | null;
   preprocessUnitPrice: number | null;
+  /** So much fabric has been given to factories. */
+  givenQty: number;
   /** All that were ever given out; the figures leave the voided ones out. */
   matchedFabricOrders: FabricProcessOrder[];
 };
@@ -96,7 +98,8 @@ function buildPreprocessChip(order: ProductionOrder, item: FabricPreprocess): Pr
   const matched =
     order.fabricProcessOrders?.filter(({ processName }) => trimmed(processName) === method) ?? [];
   const made = matched.filter(({ status }) => status !== 'CANCELLED');
-  const plan = made.length ? sumQty(made, ({ totalQty }) => totalQty) : qtyOf(order.totalQty);
+  const givenQty = sumQty(made, ({ totalQty }) => totalQty);
+  const plan = made.length ? givenQty : qtyOf(order.totalQty);
   const done = sumQty(made, ({ completedQty }) => completedQty);
   const price = item.unitPrice === '' ? Number.NaN : Number(item.unitPrice ?? Number.NaN);
   return {
@@ -113,6 +116,7 @@ function buildPreprocessChip(order: ProductionOrder, item: FabricPreprocess): Pr
     preprocessFactoryId: item.factoryId ?? null,
     preprocessFactoryName: item.factoryName ?? null,
     preprocessUnitPrice: Number.isFinite(price) ? price : null,
+    givenQty,
     matchedFabricOrders: matched,
   };
 }

@@ -81,24 +81,9 @@ export function useProductionOrderChipActions() {
 
 function preprocessActions(order: ProductionOrder, chip: PreprocessChip): Action[] {
   const { label, matchedFabricOrders } = chip;
-  // The name must be that of the factory whose id is sent.
-  const planned = chip.preprocessFactoryId
-    ? { id: chip.preprocessFactoryId, name: chip.preprocessFactoryName }
-    : { id: order.factoryId, name: order.factoryName };
-  const create = () =>
-    showCreateFabricProcessModal({
-      productionOrderId: order.id,
-      orderCode: order.orderCode,
-      processName: label,
-      preprocessItemId: chip.preprocessItemId,
-      defaultFactoryId: planned.id,
-      defaultFactoryName: planned.name,
-      defaultTotalQty: order.totalQty,
-      defaultUnitPrice: chip.preprocessUnitPrice,
-    });
   const follow = () => showFabricProcessProgress({ title: label, orders: matchedFabricOrders });
   return [
-    { label: '创建加工单', run: create },
+    { label: '创建加工单', run: () => showCreateFabricProcessModal(order, chip) },
     ...(matchedFabricOrders.length > 0 ? [{ label: '查看进度', run: follow }] : []),
   ];
 }

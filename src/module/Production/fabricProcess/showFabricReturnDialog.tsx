@@ -35,6 +35,7 @@ export function showFabricReturnDialog({ order, onDone }: Options) {
     openLines: ({ qty }, current) => [
       { key: 'fabric', name: '剩余可回货数量', open: remainingQty(current), entered: parseNumber(qty) ?? 0 },
     ],
+    facts: (_, { factoryName, processName }) => ({ 加工厂: factoryName, 加工方式: processName }),
     check,
     send: ({ qty, remark }) =>
       api.recordCompletion(order.id, {

@@ -40,6 +40,7 @@ class ProductionInboundDetailScreenStore {
         success: t('productionInbound.voidSuccess'),
         seconds: 1.5,
         failed: t('common.requestFailed'),
+        isDone: async () => (await this.api.getById(id)).status === 'CANCELLED',
         onSuccess: () => this.inbound.change({ status: 'CANCELLED' }),
       },
     );
