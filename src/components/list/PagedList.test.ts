@@ -18,13 +18,15 @@ beforeEach(() => {
 
 /** A list over rows 1 to `count` of a server that answers each request when it is told to. */
 function setUp(count: number, options: PagedListOptions<Row> = {}) {
-  const server = { rows: Array.from({ length: count }, (_, at): Row => ({ id: at + 1 })) };
+  // It gives `most` rows at once, however many it is asked for.
+  const server = { rows: Array.from({ length: count }, (_, at): Row => ({ id: at + 1 })), most: 1000 };
   const requests: Request[] = [];
   const fetchPage = (query: PageQuery) =>
     new Promise<Page<Row>>((reply, fail) => {
-      const { pageNo, pageSize, keyword = '' } = query;
+      const { pageNo, keyword = '' } = query;
+      const size = Math.min(query.pageSize, server.most);
       const found = server.rows.filter(row => `${row.id}`.includes(keyword));
-      const rows = found.slice((pageNo - 1) * pageSize, pageNo * pageSize);
+      const rows = found.slice((pageNo - 1) * size, pageNo * size);
       const settle = (act: () => void) => async () => {
         act();
         await jest.advanceTimersByTimeAsync(0);
@@ -246,6 +248,39 @@ describe('rows that are read again', () => {
     }
     expect(list.rows.filter(({ name }) => name === 'New')).toHaveLength(450);
     expect(requests.length - before).toBeLessThanOrEqual(3);
+  });
+
+  test.each([
+    [50, 4],
+    [30, 5],
+    [20, 7],
+    [7, 17],
+  ])('come to an end where a server gives at most %s at once', async (most, asked) => {
+    const rig = setUp(110);
+    rig.server.most = most;
+    await readAll(rig);
+    const { list, requests, ask, ids } = rig;
+    const before = requests.length;
+    await ask(() => list.reloadQuietly());
+    while (list.loading.kind && requests.length - before < 30) await (await ask()).answer();
+    expect(ids()).toEqual(upTo(110));
+    expect(requests.length - before).toBe(asked);
+  });
+
+  test('show one that had left and has come back', async () => {
+    const rig = setUp(300, { keeps: ({ name }) => name === 'Open' });
+    const { server, list, ask, ids } = rig;
+    const set = async (id: number, name?: string) => {
+      server.rows[id - 1] = { id, name };
+      await ask(() => list.reloadQuietly());
+      while (list.loading.kind) await (await ask()).answer();
+    };
+    for (const id of [101, 290]) server.rows[id - 1].name = 'Open';
+    await readAll(rig);
+    await set(101);
+    expect(ids()).toEqual([290]);
+    await set(101, 'Open');
+    expect(ids()).toEqual([101, 290]);
   });
 
   test.each([

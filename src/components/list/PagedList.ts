@@ -202,7 +202,8 @@ export class PagedList<T, Extra = unknown> {
     const { kind } = this.loading;
     const holds = kind !== 'open' && this.rows.length > 0;
     const end = () => (kind === 'quiet' ? this.held.next : 0);
-    let rows: Reading<T, Extra> = kind === 'quiet' && holds ? readAgain(this.held) : notRead;
+    let rows: Reading<T, Extra> =
+      kind === 'quiet' && holds ? readAgain(this.held, this.idOf(this.rows[0]), this.pageSize) : notRead;
     do rows = await this.readPage(() => rows, end());
     while (isCurrent() && holds && ((rows.hasMore && rows.next < end()) || this.isSearching(rows)));
     return rows;
@@ -243,7 +244,8 @@ export class PagedList<T, Extra = unknown> {
 
   /** Reads a page further; the rows held are asked for afterwards, since some may have been removed meanwhile. */
   private async readPage(held: () => Reading<T, Extra>, end = 0) {
-    const page = pageFor(held().next, end, this.pageSize);
+    const { next, most } = held();
+    const page = pageFor(next, end, this.pageSize, most);
     const data = await this.fetchPage({ ...page, keyword: this.asked || undefined });
     const { keeps } = this.options;
     const before = held();
