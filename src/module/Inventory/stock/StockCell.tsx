@@ -16,7 +16,7 @@ type Props = {
 /** A material or style in the grid of the stock. A press opens it, one on its picture the picture. */
 export function StockCell({ card, namesWarehouse, onPress }: Props) {
   const styles = useStyles(createStyles);
-  const { materialName, materialCode, colors, warehouseName, totalQuantity, unitName, zvDocCaptions } = card;
+  const { materialName, materialCode, warehouseName, totalQuantity, unitName, zvDocCaptions } = card;
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.cell}>
       <Thumbnail size={56} pictures={materialPictures(zvDocCaptions)} />
@@ -27,11 +27,6 @@ export function StockCell({ card, namesWarehouse, onPress }: Props) {
         <Text numberOfLines={1} style={styles.code}>
           {materialCode}
         </Text>
-        {colors.length > 0 && (
-          <Text numberOfLines={1} style={styles.code}>
-            {colors.join('、')}
-          </Text>
-        )}
         {namesWarehouse && !!warehouseName && (
           <Text numberOfLines={2} style={styles.code}>
             {warehouseName}

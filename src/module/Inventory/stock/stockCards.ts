@@ -8,8 +8,6 @@ export type StockCard = Pick<
   'warehouseName' | 'materialCode' | 'materialName' | 'zvDocCaptions'
 > & {
   groupKey: string;
-  /** In which colours there are rows of it. */
-  colors: string[];
   totalQuantity: number;
   unitName: string;
   skus: InventoryStock[];
@@ -28,7 +26,6 @@ export function groupSkusToCards(rows: readonly InventoryStock[], fallbackUnit =
       materialCode,
       materialName,
       zvDocCaptions,
-      colors: namesOf(skus, 'colorName'),
       totalQuantity: sumQty(skus, sku => sku.quantity),
       unitName: unitName || fallbackUnit,
       skus,
