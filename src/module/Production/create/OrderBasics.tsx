@@ -15,14 +15,16 @@ import { showOptionPicker } from './showOptionPicker';
 /** What is ordered, from whom, for whom and by when. */
 export const OrderBasics = observer(() => {
   const store = useLocalStore<ProductionOrderCreateScreenStore>();
-  const { draft, style, colorSizes } = store;
+  const { editor, colorSizes } = store;
+  const { draft } = editor;
+  const { style } = draft;
   const { navigate } = useNavigation();
   const { t } = useI18n();
   const choose = (kind: 'factory' | 'purchaser' | 'merchandiser') =>
     showOptionPicker({
       kind,
       chosenId: draft[kind]?.id,
-      onSelect: item => store.set({ [kind]: item }),
+      onSelect: item => editor.set({ [kind]: item }),
     });
   const staffRow = (role: 'purchaser' | 'merchandiser', placeholder: string) => (
     <FieldRow
@@ -50,20 +52,20 @@ export const OrderBasics = observer(() => {
       />
       <FieldRow
         label={t('productionOrder.create.fields.customer')}
-        onPress={() => showCustomerPicker({ onSelect: customer => store.set({ customer }) })}
-        onClear={draft.customer && (() => store.set({ customer: undefined }))}
+        onPress={() => showCustomerPicker({ onSelect: customer => editor.set({ customer }) })}
+        onClear={draft.customer && (() => editor.set({ customer: undefined }))}
         value={draft.customer?.name ?? ''}
         placeholder={t('productionOrder.create.placeholders.customer')}
       />
       <DayRow
-        form={store}
+        form={editor}
         field="orderDate"
         label={t('terms.orderDate')}
         pickerTitle={t('productionOrder.create.picker.orderDateTitle')}
         defaultDay={orderDateOf(draft)}
       />
       <DayRow
-        form={store}
+        form={editor}
         field="planDeliveryDate"
         label={t('terms.planDeliveryDate')}
         pickerTitle={t('productionOrder.create.picker.deliveryDateTitle')}
@@ -75,11 +77,11 @@ export const OrderBasics = observer(() => {
       <SwitchRow
         label={t('productionOrder.create.fields.isUrgent')}
         value={draft.isUrgent}
-        onChange={isUrgent => store.set({ isUrgent })}
+        onChange={isUrgent => editor.set({ isUrgent })}
         texts={{ on: t('productionOrder.create.urgentYes'), off: t('productionOrder.create.urgentNo') }}
       />
       <RemarkRow
-        form={store}
+        form={editor}
         label={t('terms.remark')}
         placeholder={t('productionOrder.create.placeholders.remark')}
       />

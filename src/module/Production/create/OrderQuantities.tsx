@@ -14,13 +14,14 @@ export const OrderQuantities = observer(() => {
   const store = useLocalStore<ProductionOrderCreateScreenStore>();
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const { style, draft, colorSizes } = store;
+  const { colorSizes, editor } = store;
+  const { draft } = editor;
   const factory = namedText(draft.factory) || t('productionOrder.create.placeholders.factory');
   const total = t('productionOrder.create.totalQty');
   return (
     <>
       <Card style={styles.summary}>
-        <Text style={styles.style}>{style && styleText(style)}</Text>
+        <Text style={styles.style}>{draft.style && styleText(draft.style)}</Text>
         <Text style={styles.facts}>
           {`${factory} · ${t('terms.planDeliveryDate')} ${draft.planDeliveryDate || '—'}`}
         </Text>
@@ -29,7 +30,7 @@ export const OrderQuantities = observer(() => {
         <QtyGrid
           rows={axisOf(colorSizes.value?.colors)}
           columns={axisOf(colorSizes.value?.sizes)}
-          qty={store.qty}
+          qty={draft.qty}
           onChange={(colorId, sizeId, qty) => store.setQty(colorId, sizeId, qty)}
           corner={t('productionOrder.create.colorSizeHeader')}
           rowTotalLabel={total}

@@ -5,8 +5,7 @@ import { useNavigation, useResult } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/basic/ActionBar';
 import { Button } from '@/components/basic/Button';
-import { useLeaveGuard } from '@/components/editor/useLeaveGuard';
-import { FormPage } from '@/components/form/FormPage';
+import { EditorPage } from '@/components/editor/EditorPage';
 import { OrderBasics } from './OrderBasics';
 import { OrderQuantities } from './OrderQuantities';
 import { OrderSteps } from './OrderSteps';
@@ -15,8 +14,8 @@ import { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenS
 const ProductionOrderCreate = observer(() => {
   const store = useLocalStore<ProductionOrderCreateScreenStore>();
   const { t } = useI18n();
-  const { colorSizes, step } = store;
-  const styleId = store.style?.id;
+  const { colorSizes, editor, step } = store;
+  const styleId = editor.draft.style?.id;
 
   useResult('ProductionOrderCreate', ['pickedStyle'], ({ pickedStyle }) => {
     if (pickedStyle) store.pickStyle(pickedStyle);
@@ -25,21 +24,17 @@ const ProductionOrderCreate = observer(() => {
     if (styleId) return colorSizes.open(styleId);
   }, [colorSizes, styleId]);
 
-  useLeaveGuard({
-    isTouched: store.isTouched,
-    submit: store.submit,
-    onBack: step === 2 ? () => store.goBack() : undefined,
-  });
-
   return (
-    <FormPage
+    <EditorPage
       title={t('productionOrder.create.title')}
+      form={editor}
+      onBack={step === 2 ? () => store.goBack() : undefined}
       alwaysShowBackItem
       footer={step === 1 ? <BasicsActions /> : <QuantitiesActions />}
     >
       <OrderSteps current={step} />
       {step === 1 ? <OrderBasics /> : <OrderQuantities />}
-    </FormPage>
+    </EditorPage>
   );
 });
 
@@ -68,18 +63,14 @@ const QuantitiesActions = observer(() => {
   const store = useLocalStore<ProductionOrderCreateScreenStore>();
   const navigation = useNavigation();
   const { t } = useI18n();
-  const { totalQty, submit } = store;
+  const { totalQty, editor } = store;
+  const { isBusy } = editor.submit;
   return (
     <ActionBar>
-      <Button
-        kind="secondary"
-        label={t('common.prev')}
-        disabled={submit.isBusy}
-        onPress={() => store.goBack()}
-      />
+      <Button kind="secondary" label={t('common.prev')} disabled={isBusy} onPress={() => store.goBack()} />
       <Button
         label={`${t('productionOrder.create.submit')} · ${totalQty} ${t('terms.itemsUnit')}`}
-        disabled={submit.isBusy || totalQty === 0}
+        disabled={isBusy || totalQty === 0}
         onPress={() => store.save(navigation)}
       />
     </ActionBar>

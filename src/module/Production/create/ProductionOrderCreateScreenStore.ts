@@ -1,12 +1,12 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
-import { isSame } from '@/app/isSame';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
+import { Editor } from '@/components/editor/Editor';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
-import { type Leavable, Submit } from '@/components/load/submit';
-import { type QtyMatrix, setCellQty, sumMatrix } from '@/components/values/QtyMatrix';
+import type { Leavable } from '@/components/load/submit';
+import { setCellQty, sumMatrix } from '@/components/values/QtyMatrix';
 import { alert } from '@/platform/alert';
 import {
   newDraft,
@@ -14,43 +14,37 @@ import {
   orderDateOf,
   type PickedStyle,
   type ProductionOrderDraft,
-  skusOf,
 } from './newProductionOrder';
 
 @injectable()
 export class ProductionOrderCreateScreenStore {
   step: 1 | 2 = 1;
-  style?: PickedStyle = undefined;
-  draft: ProductionOrderDraft;
-  qty: QtyMatrix = {};
+  readonly editor: Editor<ProductionOrderDraft, unknown>;
   readonly colorSizes = new LoadedRecord(id => this.api.getStyleColorSizes(id), {
     failed: t('productionOrder.create.validation.colorSizeLoadFailed'),
   });
-  readonly submit = new Submit();
 
   constructor(
     private readonly api: ProductionOrderApi,
-    private readonly opened: Opened<ParamsOf<'ProductionOrderCreate'>>,
+    { params }: Opened<ParamsOf<'ProductionOrderCreate'>>,
   ) {
-    this.draft = newDraft(opened.params);
-    makeAutoObservable<ProductionOrderCreateScreenStore, 'api' | 'opened'>(this, {
+    this.editor = new Editor<ProductionOrderDraft, unknown>({
+      start: () => newDraft(params),
+      send: draft => api.createProductionOrder(orderBody(draft, this.colorSizes.value ?? {})),
+    });
+    makeAutoObservable<ProductionOrderCreateScreenStore, 'api'>(this, {
       api: false,
-      opened: false,
+      editor: false,
       colorSizes: false,
-      submit: false,
     });
   }
 
-  get isTouched() {
-    return !!this.style || !isSame(this.draft, newDraft(this.opened.params));
-  }
-
   get totalQty() {
-    return sumMatrix(this.qty);
+    return sumMatrix(this.editor.draft.qty);
   }
 
   get canGoOn() {
-    return !!this.style && !this.colorSizes.loading.kind;
+    return !!this.editor.draft.style && !this.colorSizes.loading.kind;
   }
 
   private get hasCells() {
@@ -58,29 +52,25 @@ export class ProductionOrderCreateScreenStore {
     return !!colors?.length && !!sizes?.length;
   }
 
-  set(changes: Partial<ProductionOrderDraft>) {
-    Object.assign(this.draft, changes);
-  }
-
   pickStyle(style: PickedStyle) {
     // It may have been given other colours and sizes since.
-    if (style.id === this.style?.id) this.colorSizes.reload();
-    this.style = style;
-    this.qty = {};
+    if (style.id === this.editor.draft.style?.id) this.colorSizes.reload();
+    this.editor.set({ style, qty: {} });
     this.step = 1;
   }
 
   setQty(colorId: number, sizeId: number, qty: number | undefined) {
-    setCellQty(this.qty, colorId, sizeId, qty);
+    setCellQty(this.editor.draft.qty, colorId, sizeId, qty);
   }
 
   async goOn() {
-    const { style, colorSizes } = this;
+    const { colorSizes } = this;
+    const { draft } = this.editor;
+    const { style } = draft;
     // They could not be had when the style was picked, or somebody has given it some since.
     if (!this.hasCells) await colorSizes.reload();
-    if (!colorSizes.value || style !== this.style) return;
-    const { planDeliveryDate } = this.draft;
-    if (planDeliveryDate && planDeliveryDate < orderDateOf(this.draft))
+    if (!colorSizes.value || style !== draft.style) return;
+    if (draft.planDeliveryDate && draft.planDeliveryDate < orderDateOf(draft))
       return alert(t('productionOrder.create.validation.deliveryBeforeOrder'));
     if (!this.hasCells) return alert(t('productionOrder.create.validation.noColorSize'));
     runInAction(() => {
@@ -93,10 +83,7 @@ export class ProductionOrderCreateScreenStore {
   }
 
   save(navigation: Leavable) {
-    const { style } = this;
-    if (!style) return;
-    const skus = skusOf(this.colorSizes.value ?? {}, this.qty);
-    return this.submit.run(() => this.api.createProductionOrder(orderBody(style.id, this.draft, skus)), {
+    return this.editor.save({
       busy: t('common.submitting'),
       success: t('common.createSuccess'),
       seconds: 1,

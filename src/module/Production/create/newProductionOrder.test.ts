@@ -1,8 +1,10 @@
 import { newDraft, orderBody, skusOf } from './newProductionOrder';
 
+const style = { id: 4, code: 'K104', name: '' };
+
 test('sends only what was chosen; a missing customer as null', () => {
-  const draft = { ...newDraft(), orderDate: '2027-03-05', remark: '  ' };
-  const body = orderBody(4, draft, []);
+  const draft = { ...newDraft(), style, orderDate: '2027-03-05', remark: '  ' };
+  const body = orderBody(draft, {});
   expect(JSON.parse(JSON.stringify(body))).toEqual({
     ...{ styleId: 4, skus: [], customerId: null, orderDate: '2027-03-05', isUrgent: 0 },
   });
@@ -12,7 +14,7 @@ test('an order is dated by the day on which it is sent, not on which its form wa
   jest.useFakeTimers({ now: new Date(2027, 2, 5, 23, 59) });
   const draft = newDraft();
   jest.setSystemTime(new Date(2027, 2, 6, 0, 1));
-  expect(orderBody(4, draft, []).orderDate).toBe('2027-03-06');
+  expect(orderBody(draft, {}).orderDate).toBe('2027-03-06');
   jest.useRealTimers();
 });
 

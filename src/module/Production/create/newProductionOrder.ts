@@ -8,8 +8,9 @@ export type Named = { id: number; name?: string | null; code?: string | null };
 
 export type PickedStyle = { id: number; code: string; name: string };
 
-/** What is written down before the quantities. Days are "YYYY-MM-DD". */
+/** Days are "YYYY-MM-DD". */
 export type ProductionOrderDraft = {
+  style?: PickedStyle;
   factory?: Named;
   customer?: Named;
   /** Today, for as long as it is empty. */
@@ -19,6 +20,7 @@ export type ProductionOrderDraft = {
   merchandiser?: Named;
   isUrgent: boolean;
   remark: string;
+  qty: QtyMatrix;
 };
 
 type For = { customerId?: number; customerName?: string };
@@ -29,6 +31,7 @@ export const newDraft = ({ customerId, customerName }: For = {}): ProductionOrde
   planDeliveryDate: '',
   isUrgent: false,
   remark: '',
+  qty: {},
 });
 
 export const orderDateOf = ({ orderDate }: ProductionOrderDraft) => orderDate || today();
@@ -54,13 +57,9 @@ export const skusOf = ({ colors, sizes }: StyleColorSizes, ordered: QtyMatrix) =
     qty,
   }));
 
-export const orderBody = (
-  styleId: number,
-  draft: ProductionOrderDraft,
-  skus: NewProductionOrder['skus'],
-): NewProductionOrder => ({
-  styleId,
-  skus,
+export const orderBody = (draft: ProductionOrderDraft, colorSizes: StyleColorSizes): NewProductionOrder => ({
+  styleId: draft.style?.id as number,
+  skus: skusOf(colorSizes, draft.qty),
   factoryId: draft.factory?.id,
   factoryName: draft.factory?.name || undefined,
   purchaserId: draft.purchaser?.id,
