@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme } from '@/app/theme/themes';
@@ -13,6 +14,7 @@ import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { type Refresh, RefreshPlace } from '@/components/page/RefreshButton';
 import { RefreshScrollView } from '@/components/page/RefreshScrollView';
+import { useScreenSafeEdges } from '@/components/page/useScreenSafeEdges';
 import { Counters } from './Counters';
 import { HomeHeader } from './HomeHeader';
 import { HomeScreenStore } from './HomeScreenStore';
@@ -32,17 +34,19 @@ const Home = observer(() => {
       <RefreshPlace value={setRefresh}>
         <RefreshScrollView isRefreshing={store.isRefreshing} onRefresh={() => store.refresh()}>
           <View style={styles.bandEnd} />
-          <Counters />
-          <NotUpdated shown={store} />
-          {/* How many rows the actions need is known in a moment; nothing is drawn below before. */}
-          {store.quickActions && (
-            <>
-              <Card title="快捷操作" titleExtra={<Customise />}>
-                <Tiles entries={store.quickActions} />
-              </Card>
-              <TodoCard />
-            </>
-          )}
+          <SafeAreaView edges={useScreenSafeEdges()}>
+            <Counters />
+            <NotUpdated shown={store} />
+            {/* How many rows the actions need is known in a moment; nothing is drawn below before. */}
+            {store.quickActions && (
+              <>
+                <Card title="快捷操作" titleExtra={<Customise />}>
+                  <Tiles entries={store.quickActions} />
+                </Card>
+                <TodoCard />
+              </>
+            )}
+          </SafeAreaView>
         </RefreshScrollView>
       </RefreshPlace>
     </View>
