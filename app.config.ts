@@ -10,7 +10,7 @@ import {
 } from 'expo/config-plugins';
 import { deployment } from './src/app/deployment.ts';
 
-const { updates } = deployment;
+const { buildNumber, updates } = deployment;
 const isTest = deployment.productEnvironment === 'test';
 const camera = '用于拍摄款式、面料和辅料图片';
 const album = '用于选择要上传的图片，以及把图片保存到相册';
@@ -31,6 +31,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   android: {
     package: 'com.qorla.kiv',
+    versionCode: Number(buildNumber),
     adaptiveIcon: { foregroundImage: './src/assets/icon-foreground.png', backgroundColor: '#1677FF' },
     allowBackup: false,
     blockedPermissions: [
@@ -47,6 +48,7 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'com.qorla.kiv',
+    buildNumber,
     supportsTablet: true,
     infoPlist: {
       CFBundleAllowMixedLocalizations: true,

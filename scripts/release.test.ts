@@ -7,6 +7,7 @@ import { root, runExpo } from './exportApp.ts';
 
 const release = {
   EXPO_PUBLIC_PRODUCT_ENVIRONMENT: 'release',
+  EXPO_PUBLIC_BUILD_NUMBER: '42',
   EXPO_PUBLIC_UPDATES_URL: 'https://example.com/updates',
   EXPO_PUBLIC_UPDATES_CERTIFICATE: '',
 };
@@ -47,6 +48,11 @@ test('phones start the component that the app registers', () => {
     /getMainComponentName\(\): String = "kiv_app"/,
   );
   assert.match(read('ios/*/AppDelegate.swift'), /reactNativeFactoryModuleName = "kiv_app"/);
+});
+
+test('both systems carry the number of the build', () => {
+  assert.match(read('android/app/build.gradle'), /\bversionCode 42\b/);
+  assert.match(read('ios/*/Info.plist'), /<key>CFBundleVersion<\/key>\s*<string>42</);
 });
 
 test('Android keeps the data out of backups and sends nothing in clear text', () => {

@@ -6,6 +6,9 @@ export const deployment = {
   /** "test" talks to the staging servers, anything else to the production servers. */
   productEnvironment: process.env.EXPO_PUBLIC_PRODUCT_ENVIRONMENT || 'release',
 
+  /** The shops take each number once, and only a higher one after it. */
+  buildNumber: process.env.EXPO_PUBLIC_BUILD_NUMBER || '1',
+
   production: {
     serverUrl: process.env.EXPO_PUBLIC_PRODUCTION_SERVER_URL ?? '',
     userCenterUrl: process.env.EXPO_PUBLIC_PRODUCTION_USER_CENTER_URL ?? '',
