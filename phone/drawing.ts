@@ -2,7 +2,7 @@
 import type { Place, WindowSize } from './layout.ts';
 import type { Screen } from './screen.ts';
 import { linesOf } from './text.ts';
-import { isField, isText, type Props, scrolls, type View } from './views.ts';
+import { isField, isIcon, isText, type Props, scrolls, type View } from './views.ts';
 
 /** The app hands colours over as numbers: alpha, red, green, blue. */
 function colour(value: unknown): string | undefined {
@@ -43,13 +43,20 @@ function styleOf(view: View, { left, top, width, height }: Place) {
 }
 
 function drawText(view: View, { width, height, padding }: Place) {
-  const { lines, look, lineHeight } = linesOf(view, width - 2 * padding.left);
+  const column = width - 2 * padding.left;
+  const { lines, look, lineHeight } = linesOf(view, column);
   const { fontSize = 14, fontWeight = 400, textAlign = 'left' } = look;
   // The text of a field stands in its middle.
-  const line = isText(view) ? lineHeight : height - 2 * padding.top;
-  const font = `font:${fontWeight} ${fontSize}px/${line}px Arial, Noto Sans CJK SC, sans-serif`;
-  const style = `${font};color:${colour(look.color) ?? 'black'};text-align:${textAlign}`;
-  return `<pre style="margin:${padding.top}px ${padding.left}px;${style}">${inHtml(lines.join('\n'))}</pre>`;
+  const step = isText(view) ? lineHeight : height - 2 * padding.top;
+  const drawn = lines.map(({ text, width }, at) => {
+    const before = { center: 0.5, right: 1 }[textAlign] ?? 0;
+    const x = padding.left + before * (column - width);
+    // Whatever fonts the browser has: a line is as wide as the layout takes it for.
+    const place = `x="${x}" y="${padding.top + (at + 0.5) * step}" textLength="${width}"`;
+    return `<text ${place} lengthAdjust="spacingAndGlyphs">${inHtml(text)}</text>`;
+  });
+  const font = `font:${fontWeight} ${fontSize}px Arial,Noto Sans CJK SC,sans-serif`;
+  return `<svg style="${font};fill:${colour(look.color) ?? 'black'}">${drawn.join('')}</svg>`;
 }
 
 const plain = { fill: 'black', stroke: 'none', strokeWidth: 1 as unknown };
@@ -68,12 +75,12 @@ function drawPaths({ props, children }: View, above = plain): string {
 }
 
 function drawView(view: View, screen: Screen): string {
-  const { props, viewName, children } = view;
+  const { props, children } = view;
   if (props.display === 'none') return '';
   const place = screen.placeOf(view);
   let content = '';
   if (isText(view) || isField(view)) content = drawText(view, place);
-  else if (viewName === 'RNSVGSvgView') {
+  else if (isIcon(view)) {
     const box = [props.minX, props.minY, props.vbWidth, props.vbHeight].join(' ');
     content = `<svg viewBox="${box}">${children.map(child => drawPaths(child)).join('')}</svg>`;
   } else content = children.map(child => drawView(child, screen)).join('');
@@ -84,7 +91,8 @@ function drawView(view: View, screen: Screen): string {
 
 export function draw(screen: Screen, { width, height }: WindowSize) {
   const css = `body { margin: 0; width: ${width}px; height: ${height}px; position: relative; overflow: hidden }
-    div { position: absolute; isolation: isolate; box-sizing: border-box } svg, img { width: 100%; height: 100% }`;
+    div { position: absolute; isolation: isolate; box-sizing: border-box } svg, img { width: 100%; height: 100% }
+    text { dominant-baseline: central; white-space: pre }`;
   const body = screen.roots.map(root => drawView(root, screen)).join('');
   return `<!doctype html><meta charset="utf-8"><style>${css}</style>${body}`;
 }

@@ -1,18 +1,28 @@
-import type { WindowSize } from './layout.ts';
+import type { Place, WindowSize } from './layout.ts';
 import type { Screen } from './screen.ts';
-import { isControl, isHeading, isSurface, isText, nameOf, scrolls, textOf, type View } from './views.ts';
+import {
+  isControl,
+  isField,
+  isHeading,
+  isRawText,
+  isSurface,
+  isText,
+  nameOf,
+  scrolls,
+  scrollsSideways,
+  textOf,
+  type View,
+} from './views.ts';
 
 /** The least size of a control; half a point is lost by rounding. */
 const FINGER = 43.5;
-/** So far a text may reach into what the notch takes: its letters begin later. */
-const SLACK = 14;
 
 const short = (text: string) => (text.length > 40 ? `${text.slice(0, 39)}…` : text);
 const round = ({ width, height }: { width: number; height: number }) =>
   `${Math.round(width)} × ${Math.round(height)}`;
 
 /** What is wrong with the layout of the screen in front. */
-export function findFaults(screen: Screen, { insets, width }: WindowSize) {
+export function findFaults(screen: Screen, { insets, ...window }: WindowSize) {
   const faults: { text: string; key: string }[] = [];
   const inFront = screen.inFront();
   // A screen or sheet is known by its first heading.
@@ -32,6 +42,16 @@ export function findFaults(screen: Screen, { insets, width }: WindowSize) {
     return Math.max(beside, below);
   };
 
+  /** How far a view lies under the notch, the home line or the system's keys, and cannot be moved out there. */
+  const covered = ({ x, y, width, height }: Place, parents: View[]) => {
+    const depths = [insets.left - x];
+    if (!parents.some(scrollsSideways)) depths.push(x + width + insets.right - window.width);
+    if (!parents.some(parent => scrolls(parent) && !scrollsSideways(parent))) {
+      depths.push(insets.top - y, y + height + insets.bottom - window.height);
+    }
+    return Math.max(...depths);
+  };
+
   for (const { view, parents } of inFront) {
     const place = screen.placeOf(view);
     const [parent] = parents;
@@ -49,15 +69,15 @@ export function findFaults(screen: Screen, { insets, width }: WindowSize) {
     if (isControl(view) && Math.min(place.width, place.height) < FINGER) {
       found('is too small for a finger', `: ${round(place)}`);
     }
-    if (!isText(view) || !textOf(view)) continue;
-    if (place.width < 1 || place.height < 1) found('has no room', `: ${round(place)}`);
-    else if (place.width < 64 && place.height > 58) found('is squeezed into a column', `: ${round(place)}`);
-    const free = Math.min(
-      place.x - insets.left,
-      width - insets.right - place.x - place.width,
-      place.y - insets.top,
-    );
-    if (free < -SLACK && !parents.some(scrolls)) found('lies under the notch');
+    if (isRawText(view) && !/Text/.test(parent.viewName)) found('lies in no text, so a phone leaves it out');
+    const hasText = !!textOf(view);
+    if (isText(view) && hasText) {
+      if (place.width < 1 || place.height < 1) found('has no room', `: ${round(place)}`);
+      else if (place.width < 64 && place.height > 58) found('is squeezed into a column', `: ${round(place)}`);
+    }
+    // A control may reach to the edge with the ground below its text.
+    const isSeen = isField(view) || (hasText ? isText(view) : isControl(view));
+    if (isSeen && covered(place, parents) > 1) found('lies under the notch');
   }
   return faults;
 }

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Place, placeViews, type WindowSize } from './layout.ts';
-import { type Props, type View, viewsInFront } from './views.ts';
+import { isRawText, type Props, type View, viewsInFront } from './views.ts';
 
 /** The place of what is not drawn, such as the pieces of a text. */
 const NOWHERE: Place = {
@@ -135,7 +135,7 @@ export class Screen {
   /** Touches what lies deepest in the view, as a finger does; the toolkit finds out who answers. */
   async press(view: View) {
     let target = view;
-    const inner = () => target.children.find(({ viewName }) => viewName !== 'RCTRawText');
+    const inner = () => target.children.find(child => !isRawText(child));
     for (let next = inner(); next; next = inner()) target = next;
     const touch = (event: string, after: number, isDown: boolean) => {
       this.#clock += after;

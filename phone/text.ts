@@ -1,4 +1,4 @@
-import { isField, type Props, type View } from './views.ts';
+import { isField, isRawText, type Props, type View } from './views.ts';
 
 export interface Look {
   fontSize?: number;
@@ -28,7 +28,7 @@ const lookOf = ({ fontSize, fontWeight, lineHeight, color, textAlign }: Props) =
 
 /** The pieces of a text, each with the look that it inherits. */
 function piecesOf(view: View, inherited: Look = {}): { text: string; look: Look }[] {
-  if (view.viewName === 'RCTRawText') return [{ text: view.props.text ?? '', look: inherited }];
+  if (isRawText(view)) return [{ text: view.props.text ?? '', look: inherited }];
   const look = { ...inherited, ...lookOf(view.props) };
   return view.children.flatMap(child => piecesOf(child, look));
 }
@@ -49,7 +49,7 @@ function breakLines(text: string, look: Look, column: number) {
   return lines;
 }
 
-/** The lines of a text or a field in a column of this width. */
+/** The lines of a text or a field in a column of this width, each with its own. */
 export function linesOf(view: View, column: number) {
   const { text, placeholder, numberOfLines } = view.props;
   const pieces = isField(view)
@@ -59,11 +59,12 @@ export function linesOf(view: View, column: number) {
   const lines = breakLines(pieces.map(piece => piece.text).join(''), look, column);
   const most = isField(view) ? 1 : Number(numberOfLines) || lines.length;
   const lineHeight = look.lineHeight ?? (look.fontSize ?? 14) * (isField(view) ? 1.35 : 1.2);
-  return { lines: lines.slice(0, most), look, lineHeight };
+  const shown = lines.slice(0, most).map(line => ({ text: line, width: widthOf(line, look) }));
+  return { lines: shown, look, lineHeight };
 }
 
 export function sizeOf(view: View, column: number) {
-  const { lines, look, lineHeight } = linesOf(view, column);
-  const widest = Math.max(...lines.map(line => widthOf(line, look)));
+  const { lines, lineHeight } = linesOf(view, column);
+  const widest = Math.max(...lines.map(({ width }) => width));
   return { width: Math.min(column, Math.ceil(widest * 3) / 3), height: lines.length * lineHeight };
 }

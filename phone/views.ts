@@ -19,8 +19,10 @@ export interface Props {
   [name: string]: unknown;
 }
 
+export const isRawText = ({ viewName }: View) => viewName === 'RCTRawText';
+
 export function textOf(view: View): string {
-  return view.viewName === 'RCTRawText' ? (view.props.text ?? '') : view.children.map(textOf).join('');
+  return isRawText(view) ? (view.props.text ?? '') : view.children.map(textOf).join('');
 }
 
 export const nameOf = (view: View) =>
@@ -34,7 +36,9 @@ export const isHeading = (view: View) => /^head(ing|er)$/.test(roleOf(view));
 export const isSurface = (view: View) => view.viewName === 'RNSScreen' || roleOf(view) === 'dialog';
 export const isText = ({ viewName }: View) => viewName === 'RCTText';
 export const isField = ({ viewName }: View) => viewName.includes('TextInput');
-export const scrolls = ({ viewName }: View) => viewName.includes('Scroll');
+export const isIcon = ({ viewName }: View) => viewName.startsWith('RNSVGSvgView');
+export const scrolls = ({ viewName }: View) => viewName.endsWith('ScrollView');
+export const scrollsSideways = (view: View) => scrolls(view) && view.props.flexDirection === 'row';
 
 const isHidden = ({ props }: View) =>
   props.display === 'none' || props['aria-hidden'] === true || props.accessibilityElementsHidden === true;
