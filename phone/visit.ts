@@ -2,6 +2,7 @@
 import fs from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
 import vm from 'node:vm';
+import type { Name } from '../e2e/support/ways.ts';
 import '../scripts/endWithParent.cjs';
 import { draw } from './drawing.ts';
 import { findFaults } from './findFaults.ts';
@@ -9,7 +10,7 @@ import { newPhone, type Setup } from './newPhone.ts';
 import type { Screen } from './screen.ts';
 import { missing } from './standIns/standIn.ts';
 import { isControl, nameOf } from './views.ts';
-import type { Found, Name, Visit } from './walk.ts';
+import type { Found, Visit } from './walk.ts';
 
 const { bundle, ...setup }: Setup & { bundle: string } = JSON.parse(process.argv[2]);
 const script = new vm.Script(fs.readFileSync(bundle, 'utf8'), { filename: 'app.js' });

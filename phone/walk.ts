@@ -6,12 +6,11 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { parseArgs } from 'node:util';
+import { sample } from '../e2e/support/sample.ts';
+import { findWays, type Name, titleOf } from '../e2e/support/ways.ts';
 import '../scripts/endWithParent.cjs';
-import { root, runExpo } from '../scripts/exportApp.ts';
+import { runExpo } from '../scripts/exportApp.ts';
 import { sampleSettings } from '../scripts/sampleSettings.ts';
-
-/** What a control is called, or a part of it. */
-export type Name = string | RegExp;
 
 export interface Visit {
   way: Name[];
@@ -26,26 +25,6 @@ export interface Found {
   /** The step that led there. */
   after: string;
 }
-
-interface Options {
-  /** Only ways with these words in them. */
-  part?: string;
-  /** Which phone's script it is. */
-  system?: 'android' | 'ios';
-  /** Of the window, in points. A wide one is a phone that is held sideways, with its notch at the left. */
-  width?: number;
-  /** Where the last screen of each way is drawn, as a web page. */
-  pictures?: string;
-}
-
-async function findWays(part: string) {
-  const dir = path.join(root, 'e2e/ways');
-  const files = await Promise.all(fs.readdirSync(dir).map(file => import(path.join(dir, file))));
-  const ways = files.flatMap((file: { ways: Name[][] }) => file.ways);
-  return ways.filter(way => titleOf(way).includes(part));
-}
-
-const titleOf = (way: Name[]) => way.join(' › ');
 
 const sizeOf = (width: number) =>
   width > 600
@@ -66,8 +45,8 @@ async function followAll(
     });
     const ended = once(phone, 'exit');
     for (let way = waiting.shift(); way; way = waiting.shift()) {
-      const name = `${titleOf(way).replace(/[^\p{L}\p{N}]+/gu, '-')}.html`;
-      phone.send({ way, picture: dir && path.join(dir, name) } satisfies Visit);
+      const words = titleOf(way).match(/[\p{L}\p{N}]+/gu) ?? [];
+      phone.send({ way, picture: dir && path.join(dir, `${words.join('-')}.html`) } satisfies Visit);
       const answer = new Promise<Found[]>(resolve => phone.once('message', resolve as () => void));
       const found = await Promise.race([answer, ended.then(() => undefined)]);
       if (!found) throw new Error(`The phone ended on the way ${titleOf(way)}.`);
@@ -80,12 +59,10 @@ async function followAll(
   await Promise.all(Array.from({ length: Math.min(atOnce, ways.length) }, usePhone));
 }
 
-export async function walkPhone({ part = '', system = 'ios', width = 360, pictures }: Options = {}) {
+async function walkPhone(part = '', system = 'ios', width = 360, pictures?: string) {
   const ways = await findWays(part);
-  if (!ways.length) throw new Error(`No way in e2e/ways has "${part}" in it.`);
   if (pictures) fs.mkdirSync(pictures, { recursive: true });
   const dir = fs.mkdtempSync(path.join(os.tmpdir(), 'kiv-phone-'));
-  const { sample } = await import('../e2e/support/sample.ts');
   const known = new Set<string>();
   try {
     await runExpo(['export', '--platform', system, '--no-bytecode', '--output-dir', dir], sampleSettings());
@@ -113,17 +90,14 @@ export async function walkPhone({ part = '', system = 'ios', width = 360, pictur
   }
 }
 
-if (import.meta.main) {
-  const { positionals, values } = parseArgs({
-    allowPositionals: true,
-    options: { android: { type: 'boolean' }, width: { type: 'string' }, pictures: { type: 'string' } },
-  });
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: { android: { type: 'boolean' }, width: { type: 'string' }, pictures: { type: 'string' } },
+});
+try {
   const { android, width = 360, pictures } = values;
-  try {
-    const system = android ? 'android' : 'ios';
-    await walkPhone({ part: positionals[0], system, width: Number(width), pictures });
-  } catch (error) {
-    console.error((error as Error).message);
-    process.exit(1);
-  }
+  await walkPhone(positionals[0], android ? 'android' : 'ios', Number(width), pictures);
+} catch (error) {
+  console.error((error as Error).message);
+  process.exit(1);
 }

@@ -1,8 +1,11 @@
 // npm run e2e [-- PART_OF_A_FILE_NAME ...]: what a user does, in a real browser against the sample server.
+// With "enlarged --way Suppliers" it follows only the ways with these words in them.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import fs from 'node:fs';
 import path from 'node:path';
+import { parseArgs } from 'node:util';
+import { findWays } from '../e2e/support/ways.ts';
 import './endWithParent.cjs';
 import { prepareBrowser } from './browser.ts';
 import { root } from './exportApp.ts';
@@ -16,7 +19,7 @@ async function addGallery(app: WebApp): Promise<WebApp> {
   return new Map([...gallery, ...app, ['/gallery.html', page]]);
 }
 
-export async function runE2e(app: WebApp, parts: string[] = []) {
+export async function runE2e(app: WebApp, parts: string[] = [], way = '') {
   const files = fs
     .readdirSync(path.join(root, 'e2e'))
     .filter(
@@ -32,7 +35,8 @@ export async function runE2e(app: WebApp, parts: string[] = []) {
     files.some(name => name.startsWith('gallery')) ? await addGallery(app) : app,
   );
   fs.rmSync(path.join(root, 'test-results'), { recursive: true, force: true });
-  const tests = spawn(process.execPath, ['--test', ...files.map(name => path.join('e2e', name))], {
+  const only = way ? [`--test-name-pattern=${RegExp.escape(way)}`] : [];
+  const tests = spawn(process.execPath, ['--test', ...only, ...files.map(name => path.join('e2e', name))], {
     cwd: root,
     env: { ...process.env, APP_URL: url, CHROMIUM_PATH: chromium },
     stdio: 'inherit',
@@ -43,8 +47,10 @@ export async function runE2e(app: WebApp, parts: string[] = []) {
 }
 
 if (import.meta.main) {
+  const { positionals, values } = parseArgs({ allowPositionals: true, options: { way: { type: 'string' } } });
   try {
-    await runE2e(await buildWebApp(sampleSettings()), process.argv.slice(2));
+    if (values.way) await findWays(values.way);
+    await runE2e(await buildWebApp(sampleSettings()), positionals, values.way);
   } catch (error) {
     console.error((error as Error).message);
     process.exit(1);

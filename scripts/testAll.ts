@@ -3,7 +3,6 @@ import { execSync } from 'node:child_process';
 import fs from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
-import { walkPhone } from '../phone/walk.ts';
 import './endWithParent.cjs';
 import { runE2e } from './e2e.ts';
 import { root, runExpo } from './exportApp.ts';
@@ -41,7 +40,7 @@ const steps: [name: string, step: () => void | Promise<void>][] = [
   ],
   ['End-to-end tests', () => runE2e(webApp)],
   ['Bytecode for Android and iOS', compileForPhones],
-  ['All screens on a phone', () => walkPhone()],
+  ['All screens on a phone', run('npm run --silent phone')],
   ['Native projects of a release', run('node --test "scripts/*.test.ts"')],
 ];
 

@@ -1,12 +1,7 @@
 import assert from 'node:assert/strict';
-import fs from 'node:fs';
-import path from 'node:path';
 import { follow } from './controls.ts';
 import { scenario } from './scenario.ts';
-
-/** Each feature names the ways to its own screens. */
-const files = fs.readdirSync(path.join(import.meta.dirname, '../ways'));
-const ways = await Promise.all(files.map(file => import(`../ways/${file}`)));
+import { findWays, type Name, titleOf } from './ways.ts';
 
 /** Does what a phone does when its owner enlarges the text. */
 function enlargeText() {
@@ -51,17 +46,15 @@ async function findFaults() {
   return faults;
 }
 
-type Way = (string | RegExp)[];
-
 /** Walks every third way, so that three files can share the work side by side. */
-export function walkEveryThird(first: number) {
-  const all: Way[] = ways.flatMap(file => file.ways);
-  for (const way of all.filter((_, at) => at % 3 === first)) walk(way);
+export async function walkEveryThird(first: number) {
+  const ways = await findWays();
+  for (const way of ways.filter((_, at) => at % 3 === first)) walk(way);
 }
 
-const walk = (way: Way) =>
+const walk = (way: Name[]) =>
   scenario(
-    `On a small phone with enlarged text everything has room, a name and the size of a finger: ${way.join(', ')}`,
+    `On a small phone with enlarged text everything has room, a name and the size of a finger: ${titleOf(way)}`,
     { login: 'zhangsan', locale: 'en' },
     async ({ page }) => {
       await page.setViewportSize({ width: 360, height: 640 });

@@ -1,3 +1,3 @@
 import { walkEveryThird } from './support/enlargedText.ts';
 
-walkEveryThird(2);
+await walkEveryThird(1);

@@ -1,3 +1,3 @@
 import { walkEveryThird } from './support/enlargedText.ts';
 
-walkEveryThird(1);
+await walkEveryThird(2);

@@ -1,3 +1,3 @@
 import { walkEveryThird } from './support/enlargedText.ts';
 
-walkEveryThird(0);
+await walkEveryThird(0);
