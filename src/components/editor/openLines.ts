@@ -60,6 +60,10 @@ export function tellChanged(changes: readonly Change[]) {
   return true;
 }
 
+/** For an action without a form: tells what of a record is not as the user saw it when he was asked. */
+export const hasChanged = <T>(seen: T, now: T, factsOf: (record: T) => Facts) =>
+  tellChanged(changedFacts(factsOf(seen), factsOf(now)));
+
 /**
  * Whether exactly what was sent is open no more, so that the document must have been stored. Where more has gone
  * than that, others were at work too, and nobody can tell.

@@ -91,7 +91,7 @@ const Actions = observer(({ order }: { order: ProductionOrder }) => {
         kind="dangerOutline"
         label={t('common.void')}
         disabled={isBusy}
-        onPress={() => store.voidOrder(id)}
+        onPress={() => store.voidOrder(order)}
       />
       <Button
         kind="secondary"
@@ -108,7 +108,7 @@ const Actions = observer(({ order }: { order: ProductionOrder }) => {
       <Button
         label={t('productionOrder.detail.completeOrder')}
         disabled={isBusy}
-        onPress={() => store.completeOrder(id)}
+        onPress={() => store.completeOrder(order)}
       />
     </ActionBar>
   );

@@ -2,14 +2,22 @@ import type { ProductionOrderDetail, ProductionOrderStatus } from '@/api/Product
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
+import { hasChanged } from '@/components/editor/openLines';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Submit } from '@/components/load/submit';
 import { Incomplete } from '@/components/load/whatCame';
 import type { Question } from '@/components/message/confirm';
 import { alert } from '@/platform/alert';
+import { getProductionOrderStatusText } from '../productionOrderStatus';
 import { Assignment } from './Assignment';
 import { OrderRecords } from './OrderRecords';
 import { withSteps } from './withSteps';
+
+/** How far an order has come, which decides whether it may end. */
+const progressOf = ({ status, inboundQty }: ProductionOrderDetail) => ({
+  [t('terms.status')]: getProductionOrderStatusText(status),
+  [t('productionInbound.statusNormal')]: String(inboundQty ?? 0),
+});
 
 @injectable()
 export class ProductionOrderDetailScreenStore {
@@ -27,24 +35,35 @@ export class ProductionOrderDetailScreenStore {
     this.assignment = new Assignment(api, this.order);
   }
 
-  voidOrder(id: number) {
+  voidOrder(order: ProductionOrderDetail) {
     const title = t('productionOrder.detail.cancelConfirmTitle');
     const message = t('productionOrder.detail.cancelConfirmDesc');
-    const send = () => this.api.cancelProductionOrder(id);
-    return this.end(id, 'CANCELLED', { title, message, isDangerous: true }, send);
+    const send = () => this.api.cancelProductionOrder(order.id);
+    return this.end(order, 'CANCELLED', { title, message, isDangerous: true }, send);
   }
 
-  completeOrder(id: number) {
+  completeOrder(order: ProductionOrderDetail) {
     const title = t('productionOrder.detail.completeConfirmTitle');
     const message = t('productionOrder.detail.completeConfirmDesc');
-    return this.end(id, 'COMPLETED', { title, message }, () => this.api.completeProductionOrder(id));
+    const send = () => this.api.completeProductionOrder(order.id);
+    return this.end(order, 'COMPLETED', { title, message }, send);
   }
 
-  private end(id: number, status: ProductionOrderStatus, question: Question, send: () => Promise<unknown>) {
+  private end(
+    order: ProductionOrderDetail,
+    status: ProductionOrderStatus,
+    question: Question,
+    send: () => Promise<unknown>,
+  ) {
+    const read = () => this.api.getProductionOrderDetail(order.id);
     return this.submit.run(send, {
       ask: { ...question, confirm: t('productionOrder.common.confirm') },
       failure: 'message',
-      isDone: async () => (await this.api.getProductionOrderDetail(id)).status === status,
+      prepare: async () => {
+        const now = await read();
+        return now.status === status || !hasChanged(order, now, progressOf);
+      },
+      isDone: async () => (await read()).status === status,
       onSuccess: () => {
         alert(t('productionOrder.detail.operationSuccess'));
         this.order.change({ status });

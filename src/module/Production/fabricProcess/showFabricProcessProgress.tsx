@@ -9,7 +9,7 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { StatusTag } from '@/components/basic/StatusTag';
 import { Touch } from '@/components/basic/Touch';
 import { formatNodeDate } from '@/components/date/format';
-import { changedFacts, tellChanged } from '@/components/editor/openLines';
+import { hasChanged } from '@/components/editor/openLines';
 import { Loaded } from '@/components/load/Loaded';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Submit, type SubmitOptions } from '@/components/load/submit';
@@ -98,11 +98,9 @@ function useFabricProcessActions(order: FabricProcessOrder, onDone: () => void) 
   ) => {
     const read = () => api.getFabricProcessOrderDetail(order.id);
     const isDone = async () => (await read()).status === status;
-    /** What has come back since the user looked is shown first. */
     const prepare = async () => {
       const now = await read();
-      const progress = changedFacts({ 进度: progressOf(order) }, { 进度: progressOf(now) });
-      return now.status === status || !tellChanged(progress);
+      return now.status === status || !hasChanged(order, now, seen => ({ 进度: progressOf(seen) }));
     };
     return submit.run(request, { ...options, prepare, isDone, failure: 'toast', onSuccess: onDone });
   };

@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import type { WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
-import { changedFacts, type Facts, tellChanged } from '@/components/editor/openLines';
+import { type Facts, hasChanged } from '@/components/editor/openLines';
 import { askForValue } from '@/components/form/askForValue';
 import { callOff, Submit, type SubmitOptions } from '@/components/load/submit';
 import type { Question } from '@/components/message/confirm';
@@ -19,10 +19,6 @@ const NOTHING_LEFT = '该工单已无剩余件可交货';
 const leftOf = ({ planQty, completedQty }: WorkOrder) => qtyOf(planQty) - qtyOf(completedQty);
 
 const deliveryFacts = (work: WorkOrder): Facts => ({ ...wageFacts(work), 剩余: `${leftOf(work)} 件` });
-
-/** Tells what is not as it was when the user was asked. */
-const hasChanged = (seen: WorkOrder, now: WorkOrder, factsOf: (work: WorkOrder) => Facts) =>
-  tellChanged(changedFacts(factsOf(seen), factsOf(now)));
 
 /** What a foreman does with a work order, in the list and on its own page. */
 export class WorkOrderActions {
