@@ -1,7 +1,7 @@
 // Draws the views where they were placed, as a page for any browser.
 import type { Place, WindowSize } from './layout.ts';
 import type { Screen } from './screen.ts';
-import { linesOf } from './text.ts';
+import { isOneLine, linesOf } from './text.ts';
 import { isField, isIcon, isText, type Props, scrolls, type View } from './views.ts';
 
 /** The app hands colours over as numbers: alpha, red, green, blue. */
@@ -46,11 +46,11 @@ function drawText(view: View, { width, height, padding }: Place) {
   const column = width - 2 * padding.left;
   const { lines, look, lineHeight } = linesOf(view, column);
   const { fontSize = 14, fontWeight = 400, textAlign = 'left' } = look;
-  // The text of a field stands in its middle.
-  const step = isText(view) ? lineHeight : height - 2 * padding.top;
+  // The only line of a field stands in its middle.
+  const step = isOneLine(view) ? height - 2 * padding.top : lineHeight;
   const drawn = lines.map(({ text, width }, at) => {
     const before = { center: 0.5, right: 1 }[textAlign] ?? 0;
-    const x = padding.left + before * (column - width);
+    const x = padding.left + before * Math.max(0, column - width);
     // Whatever fonts the browser has: a line is as wide as the layout takes it for.
     const place = `x="${x}" y="${padding.top + (at + 0.5) * step}" textLength="${width}"`;
     return `<text ${place} lengthAdjust="spacingAndGlyphs">${inHtml(text)}</text>`;

@@ -13,6 +13,8 @@ function widthOf(text: string, { fontSize = 14, fontWeight }: Look) {
   let width = 0;
   for (const letter of text) {
     if (letter > '\u2e80') width += 1;
+    // Arrows, ticks and crosses.
+    else if (letter > '\u2190') width += 0.8;
     else if (/[ilj.,:;|'!() ]/.test(letter)) width += 0.28;
     else width += /[A-Zmw]/.test(letter) ? 0.68 : 0.55;
   }
@@ -49,18 +51,26 @@ function breakLines(text: string, look: Look, column: number) {
   return lines;
 }
 
+export const isOneLine = (view: View) => isField(view) && !view.props.multiline;
+
+/** What a field holds, or its hint. */
+function entryOf({ text, placeholder = '', placeholderTextColor, ...props }: Props) {
+  if (text) return { text, look: lookOf(props) };
+  return { text: String(placeholder), look: lookOf({ ...props, color: placeholderTextColor }) };
+}
+
 /** The lines of a text or a field in a column of this width, each with its own. */
 export function linesOf(view: View, column: number) {
-  const { text, placeholder, numberOfLines } = view.props;
-  const pieces = isField(view)
-    ? [{ text: text || String(placeholder ?? ''), look: lookOf(view.props) }]
-    : piecesOf(view);
+  const pieces = isField(view) ? [entryOf(view.props)] : piecesOf(view);
   const look = pieces[0]?.look ?? {};
-  const lines = breakLines(pieces.map(piece => piece.text).join(''), look, column);
-  const most = isField(view) ? 1 : Number(numberOfLines) || lines.length;
-  const lineHeight = look.lineHeight ?? (look.fontSize ?? 14) * (isField(view) ? 1.35 : 1.2);
-  const shown = lines.slice(0, most).map(line => ({ text: line, width: widthOf(line, look) }));
-  return { lines: shown, look, lineHeight };
+  const content = pieces.map(piece => piece.text).join('');
+  const lines = breakLines(content, look, isOneLine(view) ? Number.POSITIVE_INFINITY : column);
+  const shown = lines.slice(0, Number(view.props.numberOfLines) || lines.length);
+  return {
+    lines: shown.map(line => ({ text: line, width: widthOf(line, look) })),
+    look,
+    lineHeight: look.lineHeight ?? (look.fontSize ?? 14) * (isField(view) ? 1.35 : 1.2),
+  };
 }
 
 export function sizeOf(view: View, column: number) {
