@@ -69,12 +69,15 @@ export class GeneratePurchaseFromOrderScreenStore {
   }
 
   pickSupplier(rows: readonly PurchaseDraftRow[], title: string) {
+    // The proposal may be read again while the user chooses: it has other rows then, with the same keys.
+    const keys = new Set(rows.map(({ rowKey }) => rowKey));
     showSupplierPicker({
       title,
       supplierType: this.category,
       onSelect: ({ id, supplierName }) =>
         runInAction(() => {
-          for (const row of rows) Object.assign(row, { supplierId: id, supplierName });
+          const chosen = this.editor.draft.rows.filter(({ rowKey }) => keys.has(rowKey));
+          for (const row of chosen) Object.assign(row, { supplierId: id, supplierName });
         }),
     });
   }
