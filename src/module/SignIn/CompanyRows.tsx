@@ -43,7 +43,7 @@ export const CompanyRows = observer(() => {
         form={store}
         field="code"
         label={t('terms.companyCode')}
-        placeholder={t('common.placeholder.input', { field: t('terms.companyCode') })}
+        placeholder={t('common.placeholder.narrow', { field: t('terms.companyCode') })}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"

@@ -36,7 +36,7 @@ export const MaterialEditorPage = observer((props: Props) => {
   }, [form, id]);
   const text = (field: 'code' | 'name') => {
     const label = t(`terms.${kind}${field === 'code' ? 'Code' : 'Name'}`);
-    return { form: editor, field, label, placeholder: t('common.placeholder.input', { field: label }) };
+    return { form: editor, field, label, placeholder: t('common.placeholder.narrow', { field: label }) };
   };
   return (
     <EditorPage

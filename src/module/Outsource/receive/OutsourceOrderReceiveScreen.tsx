@@ -67,7 +67,7 @@ const OutsourceOrderReceive = observer(() => {
           form={editor}
           field="unitPrice"
           label={priceLabel}
-          placeholder={t('common.placeholder.input', { field: priceLabel })}
+          placeholder={t('common.placeholder.narrow', { field: priceLabel })}
           isLast
         />
       </Card>
