@@ -81,7 +81,7 @@ function SkuCard({ order: { skus = [] } }: { order: Order }) {
 
 const Actions = observer(({ order }: { order: ProductionOrder }) => {
   const store = useLocalStore<ProductionOrderDetailScreenStore>();
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const { t } = useI18n();
   const { id, orderCode, styleCode, styleName } = order;
   const { isBusy } = store.submit;
@@ -91,14 +91,14 @@ const Actions = observer(({ order }: { order: ProductionOrder }) => {
         kind="dangerOutline"
         label={t('common.void')}
         disabled={isBusy}
-        onPress={() => store.voidOrder(order)}
+        onPress={() => store.voidOrder(navigation)}
       />
       <Button
         kind="secondary"
         label={t('productionInbound.action')}
         disabled={isBusy}
         onPress={() =>
-          navigate('ProductionInboundCreate', {
+          navigation.navigate('ProductionInboundCreate', {
             orderId: id,
             orderCode,
             styleName: `${styleCode ?? ''} ${styleName ?? ''}`.trim(),
@@ -108,7 +108,7 @@ const Actions = observer(({ order }: { order: ProductionOrder }) => {
       <Button
         label={t('productionOrder.detail.completeOrder')}
         disabled={isBusy}
-        onPress={() => store.completeOrder(order)}
+        onPress={() => store.completeOrder(navigation)}
       />
     </ActionBar>
   );

@@ -106,9 +106,16 @@ export class WorkOrderActions {
   cancel(work: WorkOrder, message: string, options: Pick<SubmitOptions<unknown>, 'failed' | 'leave'>) {
     const { id } = work;
     const ask: Question = { title: '取消工单', message, confirm: '确认', isDangerous: true };
-    return this.submit.run(() => this.api.cancel(id, work.ver), {
+    let now = work;
+    return this.submit.run(() => this.api.cancel(id, now.ver), {
       key: id,
       ask,
+      // Whoever has just withdrawn its reports may still look at the version before.
+      prepare: async () => {
+        now = await this.api.getById(id);
+        this.show(id, now);
+        return now.status === 'CANCELLED' || !hasChanged(work, now, wageFacts);
+      },
       busy: '处理中…',
       success: '已取消',
       seconds: 1.2,
