@@ -10,6 +10,7 @@ import { ImageView } from '@/components/image/ImageView';
 import { PicturesField } from '@/components/image/PicturesField';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import { Thumbnail } from '@/components/image/Thumbnail';
+import { UploadCell } from '@/components/image/UploadCell';
 import { picturesDraft, picturesText } from '@/components/image/uploadItems';
 import { Shelf, State } from './Shelf';
 
@@ -40,6 +41,29 @@ const Upload = observer(() => {
   );
 });
 
+/** As on small and on large screens. */
+function FailedUploads() {
+  const [retried, setRetried] = useState(0);
+  const [removed, setRemoved] = useState(0);
+  return (
+    <>
+      <View style={styles.row}>
+        {[52, 64, 96].map(size => (
+          <UploadCell
+            key={size}
+            items={[{ key: 'lost', status: 'error', errorMsg: '图片没有送到，请检查网络' }]}
+            position={0}
+            size={size}
+            onRetry={() => setRetried(retried + 1)}
+            onRemove={() => setRemoved(removed + 1)}
+          />
+        ))}
+      </View>
+      <LabelValue label="Taps" value={`${retried} to send again, ${removed} to remove`} />
+    </>
+  );
+}
+
 export const ImagePieces = () => (
   <Shelf>
     <State name="Pictures of a record">
@@ -61,6 +85,9 @@ export const ImagePieces = () => (
         <Thumbnail size={64} pictures={pictures} />
         <Thumbnail size={64} pictures={[]} />
       </View>
+    </State>
+    <State name="Pictures that could not be sent">
+      <FailedUploads />
     </State>
     <State name="Upload field">
       <Upload />
