@@ -1,6 +1,5 @@
 import type { Fabric } from '@/api/Material';
 import { automaticRate, checkFabric, type FabricDraft, fabricBody, fabricDraft } from './fabricDraft';
-import { withUnit } from './unitConversion';
 
 const [METRE, YARD, KILOGRAM, GRAM] = [1, 2, 3, 4];
 const terms = { cloth: 1, metre: METRE, kilogram: KILOGRAM };
@@ -77,11 +76,4 @@ test('two units need a rate above 0, and a measure is never negative', () => {
   expect(check({ conversionRate: '' })).toEqual(['conversionRate']);
   expect(check({ conversionRate: '', categoryId: 2 })).toEqual([]);
   expect(check({ shrinkageRate: '-3', rollLength: '.' })).toEqual(['rollLength', 'shrinkageRate']);
-});
-
-test('a rate ends with its units; without conversion another unit takes the place of both', () => {
-  const units = { converts: true, unit: METRE, purchaseUnit: KILOGRAM, conversionRate: '3' };
-  expect(withUnit(units, METRE)).toEqual({});
-  expect(withUnit(units, YARD)).toEqual({ unit: YARD, purchaseUnit: KILOGRAM, conversionRate: '' });
-  expect(withUnit({ ...units, converts: false }, YARD)).toMatchObject({ purchaseUnit: undefined });
 });

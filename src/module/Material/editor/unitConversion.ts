@@ -18,11 +18,14 @@ export const purchaseUnitOf = ({ converts, unit, purchaseUnit }: Units) =>
 /** Two different units need a rate. */
 export const needsRate = (units: Units) => purchaseUnitOf(units) !== units.unit;
 
-/** A rate belongs to its two units. Without conversion these are one, and no other that was chosen before remains. */
-export const withUnit = (units: Units, unit: number): Partial<Units> =>
-  unit === units.unit
-    ? {}
-    : { unit, purchaseUnit: units.converts ? purchaseUnitOf(units) : undefined, conversionRate: '' };
+/** Without conversion another unit takes the place of both, and no other that was chosen before remains. */
+export const withUnit = (units: Units, unit: number) => ({
+  unit,
+  purchaseUnit: units.converts ? purchaseUnitOf(units) : undefined,
+});
+
+/** Names the two units to which a rate belongs, also while only one of them is shown. */
+export const pairOf = ({ unit, purchaseUnit = unit }: Units) => `${purchaseUnit} ${unit}`;
 
 /** How much a unit is multiplied by when it is sent; `automatic` stands in for a rate that nobody typed. */
 export const rateOf = (units: Units, automatic = '') =>

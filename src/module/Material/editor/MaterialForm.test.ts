@@ -1,0 +1,62 @@
+import type { Accessory } from '@/api/Material';
+import type { ProductCenterApi } from '@/api/ProductCenterApi';
+import { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
+
+const [PIECE, SET, PACK] = [1, 2, 3];
+
+/** The form of an accessory that is bought in packs of 100. */
+async function edit() {
+  const saved = { id: 7, unit: PIECE, enableUnitConversion: true, purchaseUnit: PACK, conversionRate: 100 };
+  const api = { getAccessoryById: async () => saved as Accessory };
+  const { form } = new AccessoryEditorScreenStore(api as unknown as ProductCenterApi);
+  form.editor.open(saved.id);
+  await new Promise(done => setTimeout(done));
+  const { editor } = form;
+  return {
+    saved,
+    editor,
+    type: (conversionRate: string) => editor.set({ conversionRate }),
+    buy: (unit: number) => form.setPurchaseUnit(unit),
+    use: (unit: number) => form.setUnit(unit),
+    convert: (converts: boolean) => form.setConverts(converts),
+    units: () => [editor.draft.purchaseUnit, editor.draft.unit, editor.draft.conversionRate],
+  };
+}
+
+type Form = Awaited<ReturnType<typeof edit>>;
+
+test.each<[string, (form: Form) => unknown, unknown[]]>([
+  ['another purchase unit has no rate yet', ({ buy }) => buy(SET), [SET, PIECE, '']],
+  ['nor has another unit', ({ use }) => use(SET), [PACK, SET, '']],
+  ['a slip loses nothing', ({ buy }) => [buy(SET), buy(PACK)], [PACK, PIECE, '100']],
+  ['nor does one in the other unit', ({ use }) => [use(SET), use(PIECE)], [PACK, PIECE, '100']],
+  [
+    'nor what was typed before it',
+    ({ type, buy }) => [type('120'), buy(SET), type('5'), buy(PACK)],
+    [PACK, PIECE, '120'],
+  ],
+  [
+    'what was typed for other units stays with them',
+    ({ type, buy }) => [buy(SET), type('5'), buy(PACK), buy(SET)],
+    [SET, PIECE, '5'],
+  ],
+  [
+    'without conversion another unit takes the place of both',
+    ({ convert, use }) => [convert(false), use(SET), convert(true)],
+    [undefined, SET, ''],
+  ],
+  [
+    'a rate that a colleague has changed meanwhile is the one that comes back',
+    async ({ saved, editor, buy }) => {
+      buy(SET);
+      saved.conversionRate = 144;
+      await editor.record.catchUp();
+      buy(PACK);
+    },
+    [PACK, PIECE, '144'],
+  ],
+])('%s', async (_, choose, units) => {
+  const form = await edit();
+  await choose(form);
+  expect(form.units()).toEqual(units);
+});
