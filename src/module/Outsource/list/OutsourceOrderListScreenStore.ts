@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
@@ -40,13 +41,14 @@ export class OutsourceOrderListScreenStore {
     });
   }
 
-  /** The list has been read again after a refusal, and the next try needs the version of today. */
-  private newestOf(order: OutsourceOrder) {
+  /** After a change of the user's own, or a refusal, the list is read again: that brings the version of today. */
+  private async newestOf(order: OutsourceOrder) {
+    await when(() => !this.list.loading.kind);
     return this.list.rows.find(({ id }) => id === order.id) ?? order;
   }
 
   private async cancel(order: OutsourceOrder, reason: string) {
-    const newest = this.newestOf(order);
+    const newest = await this.newestOf(order);
     await this.api.cancelOutsourceOrder(newest.id, reason, newest.ver ?? 0);
     this.list.put({ ...newest, status: 'CANCELLED' });
   }
