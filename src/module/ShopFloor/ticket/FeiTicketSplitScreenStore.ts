@@ -24,13 +24,13 @@ export class FeiTicketSplitScreenStore {
     openLines: ({ qty, itemIds }, { ticketCode, quantity, items = [] }) => [
       {
         key: 'bundle',
-        name: ticketCode,
+        name: `${ticketCode} 件数`,
         open: qtyOf(quantity),
         entered: this.mode === 'QTY' ? Number(qty) : 0,
       },
       ...items.map(({ id, itemCode }) => ({
         key: String(id),
-        name: itemCode,
+        name: `${itemCode} 可拆`,
         open: 1,
         entered: Number(this.mode === 'ITEM' && itemIds.includes(id)),
       })),

@@ -28,7 +28,7 @@ export class WorkOrderReportScreenStore {
     openLines: ({ ticked }, { pieces }) =>
       pieces.map(({ id, itemCode, reported }) => ({
         key: String(id),
-        name: itemCode,
+        name: `${itemCode} 未报`,
         open: Number(!reported),
         entered: Number(ticked.includes(id)),
       })),

@@ -44,8 +44,8 @@ async function openForm() {
 }
 
 test.each<[string, number[], string, string]>([
-  ['certain pieces', [2, 3], '将 2 个件码转给 徐秀兰？', 'FP-2 · 1 → 0'],
-  ['all work', [], '将工单全部 3 件转给 徐秀兰？', 'GD1 · 3 → 2'],
+  ['certain pieces', [2, 3], '将 2 个件码转给 徐秀兰？', 'FP-2 可转 · 1 → 0'],
+  ['all work', [], '将工单全部 3 件转给 徐秀兰？', 'GD1 可转 · 3 → 2'],
 ])('who was asked about %s is shown what went meanwhile, and nothing is sent', async (...story) => {
   const [, chosen, question, change] = story;
   const { store, take, transfer, press } = await openForm();

@@ -23,12 +23,12 @@ function openWork({ worker, itemIds }: Draft, { work, pieces }: WorkPieces): Ope
   if (itemIds.length)
     return pieces.map(({ id, itemCode }) => ({
       key: String(id),
-      name: itemCode,
+      name: `${itemCode} 可转`,
       open: Number(!isOver),
       entered: Number(itemIds.includes(id)),
     }));
   const qty = qtyOf(work.planQty) || 1;
-  return [{ key: 'all', name: work.workOrderCode, open: isOver ? 0 : qty, entered: qty }];
+  return [{ key: 'all', name: `${work.workOrderCode} 可转`, open: isOver ? 0 : qty, entered: qty }];
 }
 
 @injectable()

@@ -43,7 +43,7 @@ export function showWithdrawal(api: WorkOrderApi, id: number, texts: WithdrawalT
     openLines: ({ reportIds }, { reports }) =>
       reports.map(report => ({
         key: String(report.id),
-        name: pieceOf(report),
+        name: `${pieceOf(report)} 已报`,
         open: 1,
         entered: Number(reportIds.includes(report.id)),
       })),
