@@ -33,6 +33,10 @@ scenario(
     await page.getByRole('switch', { name: '单位换算' }).click();
 
     await enter(page, '规格 1', '12mm');
+    // The return key goes down the column.
+    await page.keyboard.press('Enter');
+    await field(page, '规格 2').and(page.locator(':focus')).waitFor();
+    await page.keyboard.type('15mm');
     await enter(page, '单价 1', '0.35');
     await enter(page, '颜色 2', '黑色');
     await field(page, '规格 3').waitFor();
@@ -43,7 +47,7 @@ scenario(
     );
     assert.deepEqual(body.skus, [
       { spec: '12mm', price: 0.35, isDeleted: 0 },
-      { color: '黑色', isDeleted: 0 },
+      { spec: '15mm', color: '黑色', isDeleted: 0 },
     ]);
 
     await page.getByPlaceholder('搜索辅料编码/名称').fill('K-7');
@@ -51,7 +55,7 @@ scenario(
     await link(page, 'NK-77').click();
     await page.getByText('1 : 500').waitFor();
     await button(page, '编辑').click();
-    await button(page, '删除 黑色').click();
+    await button(page, '删除 15mm 黑色').click();
     await button(page, /^已停用规格/).click();
     await button(page, '启用').click();
     await button(page, '删除 12mm').click();

@@ -60,7 +60,7 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
   const [onAction] = useState(() => (row: Row) => latest.current?.onPress(row));
 
   const groups = groupBy(rows, groupOf ?? materialOf).map(([, members]) => members);
-  columns.rows = groups.flat();
+  columns.rows = groups.flat().map(({ rowKey }) => rowKey);
 
   const parts = groups.map(members => {
     const unit = sharedUnit(members);

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { TextField } from '@/components/form/TextField';
 import { useNumberEntry } from '@/components/form/useNumberEntry';
 import { IdleField } from '@/platform/lightViews';
-import type { FieldColumn } from './FieldColumns';
+import { type FieldColumn, goingOn, useEntered } from './FieldColumns';
 
 type Props = {
   /** Names the field for screen readers. */
@@ -27,15 +27,12 @@ type Props = {
  */
 export function NumberCell({ label, value, onChange, placeholder = '0', disabled, call, column }: Props) {
   const styles = useStyles(createStyles);
-  const [isEntered, setEntered] = useState(false);
+  const [isEntered, setEntered] = useEntered(column, disabled);
   useEffect(() => {
     if (call) setEntered(true);
-  }, [call]);
-  useEffect(() => {
-    if (!disabled) return column?.join(() => setEntered(true));
-  }, [column, disabled]);
+  }, [call, setEntered]);
   const text = String(value ?? '');
-  if (isEntered && !disabled)
+  if (isEntered)
     return <Entry {...{ label, value, onChange, placeholder, column }} onLeave={() => setEntered(false)} />;
   return (
     <IdleField
@@ -61,7 +58,7 @@ function Entry({ label, value, onChange, placeholder, column, onLeave }: Props &
       autoFocus
       aria-label={label}
       placeholder={placeholder}
-      {...(column && { returnKeyType: 'next', blurOnSubmit: false, onSubmitEditing: column.goOn })}
+      {...goingOn(column)}
       onBlur={() => {
         onBlur();
         onLeave();

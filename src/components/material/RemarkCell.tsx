@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { TextField } from '@/components/form/TextField';
 import { IdleField } from '@/platform/lightViews';
+import { type FieldColumn, goingOn, useEntered } from './FieldColumns';
 
 type Props = {
   /** Names the field for screen readers. */
@@ -12,12 +12,14 @@ type Props = {
   onChange: (text: string) => void;
   placeholder: string;
   maxLength?: number;
+  /** Where the return key leads to the next field. */
+  column?: FieldColumn;
 };
 
 /** The remark on one line of a bill. Like a `NumberCell` it is a text until somebody enters it. */
-export function RemarkCell({ label, value, onChange, placeholder, maxLength }: Props) {
+export function RemarkCell({ label, value, onChange, placeholder, maxLength, column }: Props) {
   const styles = useStyles(createStyles);
-  const [isEntered, setEntered] = useState(false);
+  const [isEntered, setEntered] = useEntered(column);
   if (isEntered)
     return (
       <TextField
@@ -27,6 +29,7 @@ export function RemarkCell({ label, value, onChange, placeholder, maxLength }: P
         onChangeText={onChange}
         placeholder={placeholder}
         maxLength={maxLength}
+        {...goingOn(column)}
         onBlur={() => setEntered(false)}
         style={[styles.box, styles.text, styles.entry]}
       />

@@ -50,8 +50,8 @@ export const TableRow = observer(({ row, onAction, ...shape }: Props) => {
   const column = [styles.column, isWide && styles.wideColumn];
   const { columns } = shape;
   const [prices, quantities] = useMemo(
-    () => [columns.of('price', row), columns.of('quantity', row)],
-    [columns, row],
+    () => [columns.of('price', row.rowKey), columns.of('quantity', row.rowKey)],
+    [columns, row.rowKey],
   );
   return (
     <View style={[styles.row, shape.omitsEmpty && isLeftOut(row) && styles.leftOut]}>

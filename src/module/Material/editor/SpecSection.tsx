@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import type { AppTheme } from '@/app/theme/themes';
@@ -7,6 +8,7 @@ import { Card } from '@/components/basic/Card';
 import { CardButton } from '@/components/basic/CardButton';
 import { EmptyView } from '@/components/basic/EmptyView';
 import { useFault } from '@/components/form/FormPlaces';
+import { FieldColumns } from '@/components/material/FieldColumns';
 import { NumberCell } from '@/components/material/NumberCell';
 import { RemarkCell } from '@/components/material/RemarkCell';
 import type { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
@@ -24,6 +26,8 @@ export const SpecSection = observer(({ store }: Props) => {
   const { form } = store;
   const { draft, errors } = form.editor;
   const active = draft.skus.filter(({ isDisabled }) => !isDisabled);
+  const [columns] = useState(() => new FieldColumns());
+  columns.rows = active.map(({ key }) => key);
   const titles = [t('accessoryEditor.field.spec'), t('terms.color'), t('terms.price')];
   return (
     <>
@@ -49,6 +53,7 @@ export const SpecSection = observer(({ store }: Props) => {
                 store={store}
                 line={line}
                 number={at + 1}
+                columns={columns}
                 errorText={errors.skus && wrongAmount(line.price, t('terms.price'))}
               />
             ))}
@@ -67,12 +72,16 @@ export const SpecSection = observer(({ store }: Props) => {
   );
 });
 
-type LineProps = Props & { line: SpecLine; number: number; errorText?: string };
+type LineProps = Props & { line: SpecLine; number: number; columns: FieldColumns; errorText?: string };
 
-const Line = observer(({ store, line, number, errorText }: LineProps) => {
+const Line = observer(({ store, line, number, columns, errorText }: LineProps) => {
   const styles = useStyles(createStyles);
   const { t } = useI18n();
-  const { spec, color, price } = line;
+  const { key, spec, color, price } = line;
+  const [specs, colors, prices] = useMemo(
+    () => ['spec', 'color', 'price'].map(column => columns.of(column, key)),
+    [columns, key],
+  );
   const place = useFault(!!errorText);
   const cell = (title: string) => `${title} ${number}`;
   return (
@@ -83,6 +92,7 @@ const Line = observer(({ store, line, number, errorText }: LineProps) => {
             label={cell(t('accessoryEditor.field.spec'))}
             placeholder={t('accessoryEditor.field.specPlaceholder')}
             value={spec}
+            column={specs}
             onChange={typed => store.typeSku(line, { spec: typed })}
           />
         </View>
@@ -91,6 +101,7 @@ const Line = observer(({ store, line, number, errorText }: LineProps) => {
             label={cell(t('terms.color'))}
             placeholder={t('terms.color')}
             value={color}
+            column={colors}
             onChange={typed => store.typeSku(line, { color: typed })}
           />
         </View>
@@ -98,6 +109,7 @@ const Line = observer(({ store, line, number, errorText }: LineProps) => {
           <NumberCell
             label={cell(t('terms.price'))}
             value={price}
+            column={prices}
             onChange={typed => store.typeSku(line, { price: typed })}
           />
         </View>
