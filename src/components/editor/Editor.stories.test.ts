@@ -60,11 +60,15 @@ class Story {
     });
   }
 
-  /** Closes a message, and says yes to a question; much may happen before that. */
+  /** The user looks for what may have been stored; true once there is nothing left to send. */
+  finds = () => false;
+
+  /** Closes a message, and says yes to a question, unless that is needless; much may happen before that. */
   private async answer(buttons: readonly AlertButton[]) {
     for (let step = this.dice.upTo(3); step > 0; step--) await this.meanwhile();
     await settled();
-    buttons.at(buttons[1]?.text === '确认' ? 1 : 0)?.onPress?.();
+    const yes = buttons.find(({ text }) => text === '确认' || (text === '重新提交' && !this.finds()));
+    (yes ?? buttons[0])?.onPress?.();
   }
 
   tell(line: string) {
@@ -175,8 +179,12 @@ async function handOut(story: Story, stopsAtNone = false) {
       const bill = { worker, qty, isKnown: false, press };
       await story.send(() => {
         bills.push(bill);
-        for (const goods of Object.keys(qty)) order.lacking[goods] -= qty[goods];
-      });
+        for (const goods of Object.keys(qty)) {
+          const rest = order.lacking[goods] - qty[goods];
+          order.lacking[goods] = stopsAtNone ? Math.max(0, rest) : rest;
+        }
+        // Once there is none, nobody sees what a late request has done.
+      }, !stopsAtNone);
     },
   });
   const getKnown = () => {
@@ -184,11 +192,15 @@ async function handOut(story: Story, stopsAtNone = false) {
     for (const bill of unknown) bill.isKnown = true;
     return unknown.length;
   };
+  story.finds = () => {
+    isOver ||= getKnown() > 0;
+    return isOver;
+  };
   story.hear = title => {
     if (title === '刚才提交的内容已经保存')
       story.mustHold(getKnown() > 0, 'only what is stored is said to be');
     // Whoever is told of other figures looks for his bill, and is done when he finds it.
-    if (title === '数据已有变化，请核对后再提交') isOver ||= getKnown() > 0;
+    if (title === '数据已有变化，请核对后再提交') story.finds();
   };
   const save = async () => {
     press++;
