@@ -29,12 +29,15 @@ export class Loading {
   /** How many changes had been sent when it last asked. */
   private asOf = 0;
   private askedAt = 0;
+  /** It was being read again when its view went. */
+  private isCut = false;
 
   constructor(private readonly options: LoadingOptions = {}) {
-    makeAutoObservable<Loading, 'options' | 'newest' | 'askedAt'>(this, {
+    makeAutoObservable<Loading, 'options' | 'newest' | 'askedAt' | 'isCut'>(this, {
       options: false,
       newest: false,
       askedAt: false,
+      isCut: false,
     });
   }
 
@@ -63,10 +66,11 @@ export class Loading {
 
   /** For views: loads when they appear, unless that was done, and voids what is on its way when they go. */
   open(load: () => unknown) {
+    // Not before the view comes back: one that goes would have it read again at once.
+    if (this.isCut) this.expire();
     if (!this.isLoaded && !this.kind) load();
     return () => {
-      // What was being read again when the view went is still out of date when it comes back.
-      if (this.kind) this.expire();
+      this.isCut = !!this.kind;
       this.end();
     };
   }

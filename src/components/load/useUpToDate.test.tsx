@@ -22,14 +22,16 @@ async function showScreen() {
     },
   } as unknown as Navigation;
   const listen = jest.spyOn(AppState, 'addEventListener');
-  await renderHook(() => useShown(record), {
-    wrapper: ({ children }) => <NavigationContext value={navigation}>{children}</NavigationContext>,
-  });
+  const show = () =>
+    renderHook(() => useShown(record), {
+      wrapper: ({ children }) => <NavigationContext value={navigation}>{children}</NavigationContext>,
+    });
+  const { unmount } = await show();
   const focus = (isNow: boolean) => {
     isFocused = isNow;
     heard.get(isNow ? 'focus' : 'blur')?.();
   };
-  return { read, focus, wake: () => listen.mock.lastCall?.[1]('active') };
+  return { read, focus, show, unmount, wake: () => listen.mock.lastCall?.[1]('active') };
 }
 
 type Screen = Awaited<ReturnType<typeof showScreen>>;
@@ -58,4 +60,15 @@ test('what has been changed is read again as soon as the user looks at it', asyn
   expect(read).toHaveBeenCalledTimes(1);
   await act(async () => focus(true));
   expect(read).toHaveBeenCalledTimes(2);
+});
+
+test('what is being read again when its view goes is read anew only when that comes back', async () => {
+  const { read, show, unmount } = await showScreen();
+  read.mockImplementation(() => new Promise(() => {}));
+  await act(async () => noteChange());
+  await unmount();
+  await act(async () => {});
+  expect(read).toHaveBeenCalledTimes(2);
+  await show();
+  expect(read).toHaveBeenCalledTimes(3);
 });
