@@ -207,9 +207,11 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
       this.lost = undefined;
       return result;
     } catch (error) {
-      if (saved !== undefined && isUnanswered(error)) {
-        const lines = this.options.openLines?.(draft, saved);
-        this.lost = new LostSave({ draft, wasTouched, lines, options });
+      // What was new may be a record by now, of which only the rest got no answer.
+      const [record, rest] = saved === undefined ? [this.saved, toJS(this.draft)] : [saved, draft];
+      if (record !== undefined && isUnanswered(error)) {
+        const lines = this.options.openLines?.(rest, record);
+        this.lost = new LostSave({ draft: rest, wasTouched, lines, options });
       } else if (await this.isFound()) callOff();
       throw error;
     }

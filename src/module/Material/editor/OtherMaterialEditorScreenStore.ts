@@ -4,7 +4,7 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { errorText } from '@/services/http';
+import { errorText, isUnanswered } from '@/services/http';
 import { isEnabled } from '../isEnabled';
 import {
   checkOtherMaterial,
@@ -46,7 +46,9 @@ export class OtherMaterialEditorScreenStore {
   }
 
   /** Other materials can only be listed. */
-  private async read(id: number) {
+  private async read(openedFor: number) {
+    // A form that has just made its record was opened for none.
+    const id = this.editor.saved?.id ?? openedFor;
     const page = await this.api.queryOtherMaterialPage({ id, pageNo: 1, pageSize: 1 });
     return page.rows[0];
   }
@@ -62,8 +64,10 @@ export class OtherMaterialEditorScreenStore {
         ? this.api.enableOtherMaterial(material.id)
         : this.api.disableOtherMaterial(material.id));
     } catch (error) {
+      const isLost = isUnanswered(error);
       // Saving again changes what there is now.
-      this.editor.goOnWith(material, { isEnabled: draft.isEnabled });
+      if (!saved || !isLost) this.editor.goOnWith(material, { isEnabled: draft.isEnabled });
+      if (isLost) throw error;
       const told = `${t('common.saveSuccess')} · ${t('common.statusUpdateFailed')}`;
       throw new Error([told, errorText(error)].filter(Boolean).join('\n'));
     }
