@@ -148,6 +148,14 @@ describe('when no answer comes to what must not be done twice', () => {
     expect(onSuccess).toHaveBeenCalled();
   });
 
+  test('nobody is held up for long by a line on which that does not turn out', async () => {
+    const { submit } = setUp();
+    const run = submit.run(noAnswer, { isDone: () => new Promise(() => {}) });
+    await closeAlert();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect([await run, submit.isBusy]).toEqual([false, false]);
+  });
+
   test('a next try that is refused ends so too', async () => {
     const { submit, send, answer } = setUp();
     const isDone = jest.fn(async () => true).mockRejectedValueOnce(new Error('网络未连接'));

@@ -162,12 +162,17 @@ export class Submit {
       // Read while the user reads that nobody has answered, but before he would be told of a refusal.
       const found = isSent && this.doubts.has(key) && isDone?.().catch(() => false as const);
       if (isLost) await tell();
-      const done = await found;
+      const done = found && (await Promise.race([found, tooLate()]));
       if (done) return accept(done);
       if (!isLost) await tell();
     }
   }
 }
+
+/** On a dead line nobody is held up for longer by what the next try finds out, too. */
+const LOOKUP = 5000;
+
+const tooLate = () => new Promise<false>(pass => setTimeout(pass, LOOKUP, false));
 
 const offline = () =>
   new DLError(httpClient.getRequestConfig().errorMessage.NotInternetMg, {
