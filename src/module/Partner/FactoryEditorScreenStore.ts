@@ -4,7 +4,7 @@ import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { PartnerEditor } from './PartnerEditor';
-import { type PartnerDraft, partnerBody, partnerDraft } from './partnerDraft';
+import { type PartnerDraft, partnerBody, partnerDraft, partnerFacts } from './partnerDraft';
 
 type FactoryDraft = PartnerDraft & {
   factoryType?: Factory['factoryType'];
@@ -57,6 +57,7 @@ export class FactoryEditorScreenStore {
         check,
         send: (draft, saved) =>
           saved ? api.updateFactory(saved.id, bodyOf(draft, saved)) : api.createFactory(bodyOf(draft)),
+        facts: partnerFacts('factory'),
         isUnversioned: true,
       }),
       {

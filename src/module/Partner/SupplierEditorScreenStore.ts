@@ -6,7 +6,7 @@ import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { AppEvents, emitAppEvent } from '@/components/message/AppEvents';
 import { PartnerEditor } from './PartnerEditor';
-import { type PartnerDraft, partnerBody, partnerDraft } from './partnerDraft';
+import { type PartnerDraft, partnerBody, partnerDraft, partnerFacts } from './partnerDraft';
 import { supplierTypes } from './supplierTypes';
 
 type SupplierDraft = PartnerDraft & {
@@ -54,6 +54,7 @@ export class SupplierEditorScreenStore {
         check,
         send: (draft, saved) =>
           saved ? api.updateSupplier(saved.id, bodyOf(draft, saved)) : api.createSupplier(bodyOf(draft)),
+        facts: partnerFacts('supplier'),
         isUnversioned: true,
       }),
       {

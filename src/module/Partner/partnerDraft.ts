@@ -1,5 +1,7 @@
 import type { PartnerFields } from '@/api/records';
+import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
+import { together } from '@/components/editor/together';
 
 const names = ['contactName', 'contactPhone', 'address', 'bankName', 'bankAccount', 'remark'] as const;
 
@@ -16,3 +18,19 @@ export const partnerDraft = (
 };
 
 export const partnerBody = (draft: PartnerDraft, saved?: PartnerFields) => textsOf(draft, saved, ...names);
+
+/** An account is one of its bank, and a number one of its owner. */
+export const partnerFacts = (kind: 'supplier' | 'factory') => (draft: PartnerDraft, saved: PartnerFields) => {
+  const own = partnerDraft(saved, draft.name, draft.code);
+  const entry = (field: (typeof names)[number]): [string, string] => [
+    t(`${kind}.editor.field.${field}`),
+    draft[field],
+  ];
+  return {
+    ...together(draft, own, {
+      contactName: entry('contactName'),
+      contactPhone: entry('contactPhone'),
+    }),
+    ...together(draft, own, { bankName: entry('bankName'), bankAccount: entry('bankAccount') }),
+  };
+};

@@ -16,7 +16,7 @@ const AccessoryEditor = observer(() => {
   const store = useLocalStore<AccessoryEditorScreenStore>();
   const { accessoryId } = useParams<'AccessoryEditor'>();
   const { t } = useI18n();
-  const { form, categories, units } = store;
+  const { form, categories } = store;
   const { editor } = form;
   const { draft, saved } = editor;
   useWords(categories);
@@ -29,7 +29,6 @@ const AccessoryEditor = observer(() => {
   const ownCategory = draft.categoryId === saved?.categoryId ? saved?.categoryName : undefined;
   return (
     <MaterialEditorPage
-      kind="accessory"
       form={form}
       id={accessoryId}
       pictureField="centerDocIds"
@@ -51,18 +50,7 @@ const AccessoryEditor = observer(() => {
       }
       specs={
         <Card title={t('accessoryEditor.step2')}>
-          <UnitRows
-            kind="accessory"
-            form={form}
-            words={units}
-            names={{
-              [saved?.unit ?? 0]: saved?.unitLabel,
-              [saved?.conversionUnit ?? 0]: saved?.conversionUnitLabel,
-              [saved?.purchaseUnit ?? 0]: saved?.purchaseUnitLabel,
-            }}
-            unitLabel={t('accessoryEditor.field.unit')}
-            isLast
-          />
+          <UnitRows form={form} isLast />
         </Card>
       }
       skus={<SpecSection store={store} />}

@@ -19,9 +19,9 @@ import { MaterialForm } from './MaterialForm';
 @injectable()
 export class AccessoryEditorScreenStore {
   readonly categories = dictWords(Dict.accessoryCategory);
-  readonly units = dictWords(Dict.accessoryUnit);
 
   readonly form = new MaterialForm<AccessoryDraft, Accessory, SpecLine, AccessorySku>({
+    kind: 'accessory',
     start: accessoryDraft,
     read: id => this.api.getAccessoryById(id),
     draftOf: accessoryDraft,
@@ -33,8 +33,12 @@ export class AccessoryEditorScreenStore {
       const body = accessoryBody(draft, saved);
       return saved ? this.api.updateAccessory(saved.id, body) : this.api.createAccessory(body);
     },
-    preference: 'accessory-editor.enableUnitConversion',
-    list: 'AccessoryList',
+    units: dictWords(Dict.accessoryUnit),
+    unitNames: saved => ({
+      [saved?.unit ?? 0]: saved?.unitLabel,
+      [saved?.conversionUnit ?? 0]: saved?.conversionUnitLabel,
+      [saved?.purchaseUnit ?? 0]: saved?.purchaseUnitLabel,
+    }),
   });
 
   constructor(private readonly api: ProductCenterApi) {}

@@ -26,7 +26,6 @@ const FabricEditor = observer(() => {
   const options = categories.length ? categories : ownCategories;
   return (
     <MaterialEditorPage
-      kind="fabric"
       form={store.form}
       id={fabricId}
       pictureField="imgIds"

@@ -12,6 +12,7 @@ import {
   type FabricDraft,
   fabricBody,
   fabricDraft,
+  GRAM,
   METRE,
 } from './fabricDraft';
 import { MaterialForm } from './MaterialForm';
@@ -31,6 +32,7 @@ export class FabricEditorScreenStore {
   readonly categoryWords = enumWords('FabricCategory');
 
   readonly form = new MaterialForm<FabricDraft, Fabric, ColorLine, FabricSku>({
+    kind: 'fabric',
     start: fabricDraft,
     read: id => this.api.getFabricById(id),
     draftOf: fabricDraft,
@@ -42,8 +44,13 @@ export class FabricEditorScreenStore {
       return saved ? this.api.updateFabric(saved.id, body) : this.api.createFabric(body);
     },
     withPurchaseUnit: { unit: METRE },
-    preference: 'fabric-editor.enableUnitConversion',
-    list: 'FabricList',
+    units: this.units,
+    unitNames: saved => ({
+      [saved?.usageUnit ?? 0]: saved?.usageUnitLabel,
+      [saved?.purchaseUnit ?? 0]: saved?.purchaseUnitLabel,
+      [METRE]: '米',
+      [GRAM]: '克',
+    }),
   });
 
   constructor(private readonly api: ProductCenterApi) {}

@@ -7,33 +7,23 @@ import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
 import { useWords } from '@/components/values/useEnumOptions';
 import type { FabricEditorScreenStore } from './FabricEditorScreenStore';
-import { GRAM, isYarn, METRE, yarnUnit } from './fabricDraft';
+import { isYarn, yarnUnit } from './fabricDraft';
 import { UnitRows } from './UnitRows';
 
 /** The units and measures of a fabric. */
 export const FabricSpecs = observer(({ store }: { store: FabricEditorScreenStore }) => {
   const { t } = useI18n();
-  const { form, units } = store;
+  const { form } = store;
   const { editor } = form;
   const { draft, saved } = editor;
   useWords(store.categoryWords);
-  const names = {
-    [saved?.usageUnit ?? 0]: saved?.usageUnitLabel,
-    [saved?.purchaseUnit ?? 0]: saved?.purchaseUnitLabel,
-    [METRE]: '米',
-    [GRAM]: '克',
-  };
   return (
     <Card title={t('fabricEditor.step2')}>
       {isYarn(draft) ? (
-        <FieldRow label={t('terms.unit')} value={units.wordFor(yarnUnit(saved), names[yarnUnit(saved)])} />
+        <FieldRow label={t('terms.unit')} value={form.unitName(yarnUnit(saved))} />
       ) : (
         <UnitRows
-          kind="fabric"
           form={form}
-          words={units}
-          names={names}
-          unitLabel={t('fabricEditor.field.usageUnit')}
           automaticRate={store.rateFor(draft)}
           help={{
             title: t('fabricEditor.field.conversionRateHelpTitle'),

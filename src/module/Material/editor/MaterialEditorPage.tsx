@@ -13,7 +13,6 @@ import { SupplierRow } from '@/components/picker/SupplierRow';
 import type { AnyMaterialForm } from './MaterialForm';
 
 type Props = {
-  kind: 'fabric' | 'accessory';
   form: AnyMaterialForm;
   /** The material to edit; a new one is made without it. */
   id?: number;
@@ -27,8 +26,8 @@ type Props = {
 
 /** The form of a fabric or an accessory, in three sections. */
 export const MaterialEditorPage = observer((props: Props) => {
-  const { kind, form, id, pictureField, nature, specs, skus } = props;
-  const { editor } = form;
+  const { form, id, pictureField, nature, specs, skus } = props;
+  const { kind, editor } = form;
   const navigation = useNavigation();
   const { t } = useI18n();
   useEffect(() => {

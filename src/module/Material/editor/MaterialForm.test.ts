@@ -1,13 +1,26 @@
 import type { Accessory } from '@/api/Material';
 import type { ProductCenterApi } from '@/api/ProductCenterApi';
+import type { Navigation } from '@/app/navigation/useNavigation';
+import { alert } from '@/platform/alert';
 import { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 const [PIECE, SET, PACK] = [1, 2, 3];
 
 /** The form of an accessory that is bought in packs of 100. */
 async function edit() {
-  const saved = { id: 7, unit: PIECE, enableUnitConversion: true, purchaseUnit: PACK, conversionRate: 100 };
-  const api = { getAccessoryById: async () => saved as Accessory };
+  const saved = {
+    id: 7,
+    code: 'FL-7',
+    name: '四眼扣',
+    unit: PIECE,
+    enableUnitConversion: true,
+    purchaseUnit: PACK,
+    conversionRate: 100,
+  };
+  const updateAccessory = jest.fn();
+  const api = { getAccessoryById: async () => ({ ...saved }) as Accessory, updateAccessory };
   const { form } = new AccessoryEditorScreenStore(api as unknown as ProductCenterApi);
   form.editor.open(saved.id);
   await new Promise(done => setTimeout(done));
@@ -15,6 +28,8 @@ async function edit() {
   return {
     saved,
     editor,
+    updateAccessory,
+    save: () => form.save({ isInFront: () => true, returnTo: () => {} } as unknown as Navigation),
     type: (conversionRate: string) => editor.set({ conversionRate }),
     buy: (unit: number) => form.setPurchaseUnit(unit),
     use: (unit: number) => form.setUnit(unit),
@@ -59,4 +74,18 @@ test.each<[string, (form: Form) => unknown, unknown[]]>([
   const form = await edit();
   await choose(form);
   expect(form.units()).toEqual(units);
+});
+
+test('a rate is not saved for the units that a colleague has chosen meanwhile, unless the user has seen that', async () => {
+  const { saved, type, save, updateAccessory } = await edit();
+  type('120');
+  saved.purchaseUnit = SET;
+  await save();
+  expect(updateAccessory).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '采购单位 · 3 → 2');
+  await save();
+  expect(updateAccessory).toHaveBeenCalledWith(
+    7,
+    expect.objectContaining({ purchaseUnit: SET, conversionRate: 120 }),
+  );
 });

@@ -9,18 +9,12 @@ import { NumberField } from '@/components/form/NumberField';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { showWordPicker } from '@/components/picker/showWordPicker';
 import { useWords } from '@/components/values/useEnumOptions';
-import type { WordList } from '@/components/values/WordList';
 import { alert } from '@/platform/alert';
 import type { AnyMaterialForm } from './MaterialForm';
 import { needsRate, purchaseUnitOf } from './unitConversion';
 
 type Props = {
-  kind: 'fabric' | 'accessory';
   form: AnyMaterialForm;
-  words: WordList;
-  /** What units are called while the server's words are missing. */
-  names: { [unit: number]: string | undefined };
-  unitLabel: string;
   /** Stands as long as nobody types a rate. */
   automaticRate?: string;
   /** Explains where that comes from. */
@@ -29,17 +23,22 @@ type Props = {
 };
 
 /** In which unit a material is used, and in which it is bought if that is another. */
-export const UnitRows = observer(({ kind, form, words, names, unitLabel, isLast, ...rate }: Props) => {
+export const UnitRows = observer(({ form, isLast, ...rate }: Props) => {
   const { t } = useI18n();
+  const { kind, units, unitLabels: labels } = form;
   const { draft } = form.editor;
-  useWords(words);
-  const nameOf = (unit?: number) => (unit ? words.wordFor(unit, names[unit]) : '');
+  useWords(units);
   const row = (label: string, unit: number | undefined, onSelect: (unit: number) => void) => ({
     label,
-    value: nameOf(unit),
+    value: form.unitName(unit),
     placeholder: t('common.pleaseSelect'),
     onPress: () =>
-      showWordPicker({ title: label, words, value: unit, onSelect: ({ value }) => onSelect(Number(value)) }),
+      showWordPicker({
+        title: label,
+        words: units,
+        value: unit,
+        onSelect: ({ value }) => onSelect(Number(value)),
+      }),
   });
   const bought = purchaseUnitOf(draft);
   return (
@@ -51,19 +50,17 @@ export const UnitRows = observer(({ kind, form, words, names, unitLabel, isLast,
       />
       {draft.converts && (
         <>
-          <FieldRow
-            {...row(t(`${kind}Editor.field.purchaseUnit`), bought, unit => form.setPurchaseUnit(unit))}
-          />
+          <FieldRow {...row(labels.purchaseUnit, bought, unit => form.setPurchaseUnit(unit))} />
           <RateRow
             {...rate}
             form={form}
-            label={t(`${kind}Editor.field.conversionRate`)}
+            label={labels.conversionRate}
             placeholder={t(`${kind}Editor.field.conversionRatePlaceholder`)}
-            units={`${nameOf(draft.unit)}/${nameOf(bought)}`}
+            units={`${form.unitName(draft.unit)}/${form.unitName(bought)}`}
           />
         </>
       )}
-      <FieldRow {...row(unitLabel, draft.unit, unit => form.setUnit(unit))} isLast={isLast} />
+      <FieldRow {...row(labels.unit, draft.unit, unit => form.setUnit(unit))} isLast={isLast} />
     </>
   );
 });
