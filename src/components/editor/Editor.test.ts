@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { Toast } from '@/components/message/Toast';
 import { alert } from '@/platform/alert';
 import { DLError, NetErrorType } from '@/services/http';
 import { Editor } from './Editor';
@@ -76,6 +77,11 @@ test('what was stored without an answer ends as a success as soon as that is kno
   await settled();
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect(server.given).toEqual([10]);
+
+  // Nothing is left to hand out, which is no fault of who taps once more while the form goes.
+  const complain = jest.spyOn(Toast, 'fail');
+  await save();
+  expect(complain).not.toHaveBeenCalled();
 });
 
 test('another press before the form has been read again sends nothing twice', async () => {
