@@ -5,6 +5,9 @@ require('@shopify/flash-list/jestSetup');
 const startTimer = global.setTimeout;
 global.setTimeout = (...given) => startTimer(...given).unref();
 
+// Without a phone no view stands anywhere.
+require('react-native').View.prototype.getBoundingClientRect = () => ({ top: 0, bottom: 0 });
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -80,6 +80,35 @@ scenario(
   },
 );
 
+scenario(
+  'A tap meant for one device lets in no other that has just moved up',
+  { login: 'zhangsan' },
+  async ({ page }) => {
+    await openDevices(page);
+    const [first, , third] = (await devices('pending')).toReversed();
+    const place = (await button(page, '通过').nth(1).boundingBox()) as { x: number; y: number };
+    // The page itself looks what a tap would hit there, as soon as the first one has gone.
+    const hit = page.evaluate(
+      ({ x, y, gone }) =>
+        new Promise<string | undefined>(done => {
+          const look = () => {
+            if (document.body.textContent.includes(gone)) return requestAnimationFrame(look);
+            requestAnimationFrame(() => done(document.elementFromPoint(x + 9, y + 9)?.textContent));
+          };
+          look();
+        }),
+      { ...place, gone: first.mobile },
+    );
+    await button(page, '通过').first().click();
+    assert.notEqual(await hit, '通过');
+    // It waits until the button takes taps.
+    await button(page, '通过').nth(1).click();
+    await page.getByText(third.mobile, { exact: true }).waitFor({ state: 'detached' });
+    const approved = (await sample.requests('device/approve')).map(({ body }) => body.id);
+    assert.deepEqual(approved, [first.id, third.id]);
+  },
+);
+
 scenario('Nobody but an administrator decides about devices', { login: 'lina' }, async ({ page }) => {
   const before = await sample.control('GET', 'records/device');
   const refusal = '没有操作权限，请联系管理员';

@@ -30,7 +30,8 @@ function PagedGrid<T, Item = T>({
       {...texts}
       list={list}
       items={rowsOf(items, columns)}
-      keyOf={([first]) => keyOf(first)}
+      // One that moves within its row has moved, too.
+      keyOf={row => row.map(keyOf).join()}
       renderItem={row => (
         <View style={styles.row}>
           {Array.from({ length: columns }, (_, at) => (

@@ -9,6 +9,7 @@ import { ListPlaceholder } from './ListPlaceholder';
 import { Outdated } from './Outdated';
 import type { PagedList } from './PagedList';
 import { RowList } from './RowList';
+import { useRowPlaces } from './RowPlaces';
 
 type Props<T, Item = T> = {
   list: PagedList<T, unknown>;
@@ -51,6 +52,7 @@ function ObservedPagedList<T, Item = T>({
   useEffect(() => list.open(), [list]);
   useUpToDate(list);
   useAdditions(() => list.awaitAddition());
+  const places = useRowPlaces(list);
   // Always the same function for the same list: with another one all rows would be drawn again.
   const renderPale = useCallback(
     (item: Item, index: number) => <Outdated list={list}>{renderItem(item, index)}</Outdated>,
@@ -61,6 +63,7 @@ function ObservedPagedList<T, Item = T>({
       {list.loading.isLoaded && <NotUpdated shown={list} />}
       <RowList
         rows={items}
+        places={places}
         keyOf={(item, index) => keyOf(item) || `at ${index}`}
         renderRow={keepsHeader ? renderPale : renderItem}
         header={header}

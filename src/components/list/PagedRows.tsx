@@ -5,6 +5,7 @@ import { useScrollEnd } from '@/components/page/ScrollEnd';
 import { ListFooter } from './ListFooter';
 import { ListPlaceholder } from './ListPlaceholder';
 import type { PagedList } from './PagedList';
+import { SteadyRows } from './SteadyRows';
 
 type Props<T, Item = T> = {
   list: PagedList<T, unknown>;
@@ -26,7 +27,7 @@ function ObservedPagedRows<T, Item = T>({
   return (
     <>
       {list.loading.isLoaded && <NotUpdated shown={list} />}
-      {items.map(renderItem)}
+      <SteadyRows of={list}>{items.map(renderItem)}</SteadyRows>
       {items.length === 0 &&
         (list.loading.isLoaded && !list.hasMore ? empty : <ListPlaceholder list={list} />)}
       {list.hasMore && <ListFooter list={list} bottomSpace={0} />}

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
+import type { RowPlaces } from './RowPlaces';
 
 export type RowListProps<T> = {
   rows: readonly T[];
+  places: RowPlaces;
   keyOf: (row: T, index: number) => string;
   renderRow: (row: T, index: number) => ReactElement;
   header?: ReactElement;

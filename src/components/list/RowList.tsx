@@ -1,9 +1,19 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
 import { Row, type RowListProps } from './Row';
+import { RowBox } from './RowBox';
 
 /** The rows on phones, where views are used again as they scroll out of sight. */
-export function RowList<T>({ rows, keyOf, renderRow, header, footer, empty, ...props }: RowListProps<T>) {
+export function RowList<T>({
+  rows,
+  places,
+  keyOf,
+  renderRow,
+  header,
+  footer,
+  empty,
+  ...props
+}: RowListProps<T>) {
   const list = useRef<FlashListRef<T>>(null);
   const { question, keepsHeader } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer to a new question is read from its top
@@ -18,7 +28,11 @@ export function RowList<T>({ rows, keyOf, renderRow, header, footer, empty, ...p
       ref={list}
       data={rows}
       keyExtractor={keyOf}
-      renderItem={({ item, index }) => <Row row={item} index={index} renderRow={renderRow} />}
+      renderItem={({ item, index }) => (
+        <RowBox id={keyOf(item, index)} places={places}>
+          <Row row={item} index={index} renderRow={renderRow} />
+        </RowBox>
+      )}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty}

@@ -2,11 +2,12 @@ import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from
 import { StyleSheet, View } from 'react-native';
 import { useRefreshButton } from '@/components/page/RefreshButton';
 import { Row, type RowListProps } from './Row';
+import { RowBox } from './RowBox';
 import { firstRange, RowScroller } from './RowScroller';
 
 /** The rows in the browser, where only those near the visible part exist (virtualised). */
 export function RowList<T>(props: RowListProps<T>) {
-  const { rows, keyOf, renderRow, header, footer, empty, question, keepsHeader, onEnd } = props;
+  const { rows, places, keyOf, renderRow, header, footer, empty, question, keepsHeader, onEnd } = props;
   const [range, setRange] = useState(firstRange);
   const [scroller] = useState(() => new RowScroller(setRange));
   const box = useRef<HTMLDivElement>(null);
@@ -29,12 +30,15 @@ export function RowList<T>(props: RowListProps<T>) {
     <View style={styles.fill}>
       <div ref={box} style={boxStyle}>
         <div style={columnStyle}>{header}</div>
-        <div ref={body}>
-          {rows.slice(range.first, range.last).map((row, at) => (
-            <div key={keyOf(row, range.first + at)} style={rowStyle}>
-              <Row row={row} index={range.first + at} renderRow={renderRow} />
-            </div>
-          ))}
+        <div ref={body} style={bodyStyle}>
+          {rows.slice(range.first, range.last).map((row, at) => {
+            const id = keyOf(row, range.first + at);
+            return (
+              <RowBox key={id} id={id} places={places}>
+                <Row row={row} index={range.first + at} renderRow={renderRow} />
+              </RowBox>
+            );
+          })}
         </div>
         <div style={columnStyle}>
           {rows.length === 0 && empty}
@@ -59,4 +63,4 @@ const boxStyle = {
 const columnStyle = { display: 'flex', flexDirection: 'column' } as const;
 
 // Whatever scrolls within a row costs the moving list a layer of its own. `RowScroller` allows it at rest.
-const rowStyle = { ...columnStyle, '--strip-overflow': 'hidden' } as CSSProperties;
+const bodyStyle = { '--strip-overflow': 'hidden' } as CSSProperties;

@@ -7,6 +7,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/basic/Card';
 import { Chips } from '@/components/basic/Chips';
+import { SteadyRows } from '@/components/list/SteadyRows';
 import { LoadFailure } from '@/components/load/LoadFailure';
 import type { HomeScreenStore } from './HomeScreenStore';
 import { TodoRow } from './TodoRow';
@@ -44,9 +45,11 @@ export const TodoCard = observer(() => {
             }))}
           />
         </View>
-        {tasks?.map(task => (
-          <TodoRow key={task.id} task={task} isDone={todoStatus === 'DONE'} />
-        ))}
+        <SteadyRows of={store.todos}>
+          {tasks?.map(task => (
+            <TodoRow key={task.id} task={task} isDone={todoStatus === 'DONE'} />
+          ))}
+        </SteadyRows>
         {!tasks?.length && <NoTasks />}
       </Card>
     </View>

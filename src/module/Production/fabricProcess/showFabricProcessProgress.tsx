@@ -10,6 +10,7 @@ import { StatusTag } from '@/components/basic/StatusTag';
 import { Touch } from '@/components/basic/Touch';
 import { formatNodeDate } from '@/components/date/format';
 import { hasChanged } from '@/components/editor/openLines';
+import { SteadyRows } from '@/components/list/SteadyRows';
 import { Loaded } from '@/components/load/Loaded';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Submit, type SubmitOptions } from '@/components/load/submit';
@@ -43,7 +44,13 @@ function FabricProcessProgress({ title, orders }: Options) {
     <Sheet title={`加工进度 - ${title}`}>
       <View style={styles.orders}>
         <Loaded of={record}>
-          {current => current.map(order => <Order key={order.id} order={order} onDone={hide} />)}
+          {current => (
+            <SteadyRows of={record}>
+              {current.map(order => (
+                <Order key={order.id} order={order} onDone={hide} />
+              ))}
+            </SteadyRows>
+          )}
         </Loaded>
       </View>
     </Sheet>

@@ -6,6 +6,7 @@ import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Touch } from '@/components/basic/Touch';
+import { SteadyRows } from '@/components/list/SteadyRows';
 import { Loaded } from '@/components/load/Loaded';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
@@ -41,15 +42,17 @@ const ProductionHub = observer(() => {
         <Loaded of={recent}>
           {orders =>
             orders.length ? (
-              orders.map(order => (
-                <ProductionOrderCard
-                  key={order.id}
-                  item={order}
-                  consignSummary={consignSummaries.of(order)}
-                  onPress={() => navigate('ProductionOrderDetail', { id: order.id })}
-                  onChipPress={chip => showChipActions(order, chip)}
-                />
-              ))
+              <SteadyRows of={recent}>
+                {orders.map(order => (
+                  <ProductionOrderCard
+                    key={order.id}
+                    item={order}
+                    consignSummary={consignSummaries.of(order)}
+                    onPress={() => navigate('ProductionOrderDetail', { id: order.id })}
+                    onChipPress={chip => showChipActions(order, chip)}
+                  />
+                ))}
+              </SteadyRows>
             ) : (
               <Text style={styles.empty}>暂无生产单</Text>
             )
