@@ -12,6 +12,7 @@ import { PlaceholderImage } from '@/components/image/PlaceholderImage';
 import { Thumbnail } from '@/components/image/Thumbnail';
 import { UploadCell } from '@/components/image/UploadCell';
 import { picturesDraft, picturesText } from '@/components/image/uploadItems';
+import { Toast } from '@/components/message/Toast';
 import { Shelf, State } from './Shelf';
 
 const picture = (width: number, height: number, color: string, name: string) =>
@@ -35,34 +36,26 @@ const Upload = observer(() => {
   const [draft] = useState(() => observable(picturesDraft('')));
   return (
     <>
-      <PicturesField form={{ draft }} maxCount={4} />
+      <PicturesField form={{ draft }} maxCount={4} numberOfCol={5} itemMargin={8} />
       <LabelValue label="Stored ids" value={draft.isUploading ? '…' : picturesText(draft)} />
     </>
   );
 });
 
-/** As on small and on large screens. */
-function FailedUploads() {
-  const [retried, setRetried] = useState(0);
-  const [removed, setRemoved] = useState(0);
-  return (
-    <>
-      <View style={styles.row}>
-        {[52, 64, 96].map(size => (
-          <UploadCell
-            key={size}
-            items={[{ key: 'lost', status: 'error', errorMsg: '图片没有送到，请检查网络' }]}
-            position={0}
-            size={size}
-            onRetry={() => setRetried(retried + 1)}
-            onRemove={() => setRemoved(removed + 1)}
-          />
-        ))}
-      </View>
-      <LabelValue label="Taps" value={`${retried} to send again, ${removed} to remove`} />
-    </>
-  );
-}
+const FailedUploads = () => (
+  <View style={styles.row}>
+    {[68, 96].map(size => (
+      <UploadCell
+        key={size}
+        items={[{ key: 'lost', status: 'error', errorMsg: '图片没有送到，请检查网络' }]}
+        position={0}
+        size={size}
+        onRetry={() => Toast.show('Sent again')}
+        onRemove={() => Toast.show('Removed')}
+      />
+    ))}
+  </View>
+);
 
 export const ImagePieces = () => (
   <Shelf>

@@ -14,7 +14,7 @@ import { sumQty } from '@/components/values/quantity';
 import { InHandRow } from './InHandRow';
 import { WorkerInHandScreenStore } from './WorkerInHandScreenStore';
 
-const HINT = '菲票码（留空看所有在制）';
+const HINT = '输入菲票码（留空看所有在制）';
 
 const WorkerInHand = observer(() => {
   const store = useLocalStore<WorkerInHandScreenStore>();
