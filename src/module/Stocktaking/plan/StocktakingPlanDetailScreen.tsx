@@ -69,7 +69,7 @@ const Actions = observer(({ counted }: { counted: CountedPlan }) => {
           kind="secondary"
           label={t('stocktaking.plan.action.executeProcess')}
           // Whoever comes back from a count of his own would be told of it as a change.
-          disabled={!!store.plan.loading.kind}
+          isBusy={!!store.plan.loading.kind}
           onPress={() => navigate('StocktakingProcessCreate', { planId: plan.id, seen: counted })}
         />
       )}
