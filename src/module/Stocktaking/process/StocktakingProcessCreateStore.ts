@@ -75,11 +75,14 @@ const factsOf = ({ plan, orders }: CountedPlan): Facts => ({
   ),
 });
 
-/** How often a plan may be executed is not known: what is open of it counts down from 0. */
+/**
+ * How often a plan may be executed is not known: what is open of it counts down from below 0, since nobody could tell
+ * from 0 whether one more has been stored.
+ */
 const executionsOf = ({ processes }: CountedPlan): OpenLine => ({
   key: 'executions',
   name: t('stocktaking.plan.detail.sectionProcesses'),
-  open: -processes.length,
+  open: -1 - processes.length,
   entered: 1,
   told: processes.length,
 });
