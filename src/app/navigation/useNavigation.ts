@@ -133,10 +133,13 @@ export function useFilledIn(isFilledIn: boolean) {
   }, [key, isFilledIn]);
 }
 
-/** Carries out what the navigator was kept from doing. */
+/** Carries out what the navigator was kept from doing, unless this screen has been left meanwhile. */
 export function useDispatch() {
   const navigation = useNavigator();
-  return (action: Parameters<typeof navigation.dispatch>[0]) => navigation.dispatch(action);
+  const { key } = useRoute();
+  return (action: Parameters<typeof navigation.dispatch>[0]) => {
+    if (navigation.getState()?.routes.some(route => route.key === key)) navigation.dispatch(action);
+  };
 }
 
 /** Goes back, unless the user has gone on to another screen; a sheet has no screen of its own to leave. */

@@ -78,6 +78,7 @@ async function openEditor({ row, ...own }: Partial<Server> & { row?: Supplier } 
         <NavigationContainer ref={container}>
           <Stack.Navigator>
             <Stack.Screen name="List" component={List} />
+            <Stack.Screen name="Detail" component={List} />
             <Stack.Screen name="Form" component={Form} />
           </Stack.Navigator>
         </NavigationContainer>
@@ -113,6 +114,20 @@ test('an untouched form is left at once, a touched one only after a question', a
   await type('锦绣');
   await act(() => container.goBack());
   expect(routeNames()).toEqual(['List']);
+});
+
+test('whoever is still asked whether to leave goes no further once the form has ended by itself', async () => {
+  const { type, save } = await openEditor();
+  await act(() => container.goBack());
+  await act(() => container.navigate('Detail'));
+  await act(() => container.navigate('Form'));
+  await type('锦绣布行');
+  await act(() => container.goBack());
+  await save();
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  expect(routeNames()).toEqual(['List', 'Detail']);
+  await answer('destructive');
+  expect(routeNames()).toEqual(['List', 'Detail']);
 });
 
 test('after a colleague was quicker, only what the user has entered goes over the record', async () => {
