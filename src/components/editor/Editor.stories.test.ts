@@ -1,5 +1,6 @@
 import { runInAction, toJS } from 'mobx';
 import { isSame } from '@/app/isSame';
+import { type Dice, dice, storyNumbers } from '@/app/stories';
 import { alert } from '@/platform/alert';
 import type { AlertButton } from '@/platform/systemAlert';
 import { DLError, NetErrorType } from '@/services/http';
@@ -14,7 +15,6 @@ import { Editor } from './Editor';
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));
 
-const STORIES = Number(process.env.STORIES ?? 1500);
 const STEPS = 14;
 
 const noAnswer = () => new DLError('网络不给力，请重试', { type: NetErrorType.TimeOut });
@@ -22,21 +22,6 @@ const refusal = (words: string) => new DLError(words, { type: NetErrorType.Busin
 
 /** Everything that is on its way has arrived. */
 const settled = () => new Promise(done => setImmediate(done));
-
-/** The same numbers for the same story. */
-function dice(story: number) {
-  let state = story * 2654435761;
-  const next = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-  const upTo = (most: number) => Math.floor(next() * most);
-  return { upTo, oneOf: <T>(list: readonly T[]) => list[upTo(list.length)] };
-}
-
-type Dice = ReturnType<typeof dice>;
 
 class Story {
   private readonly told: string[] = [];
@@ -133,10 +118,6 @@ async function play(story: Story, user: Steps, others: Steps, isOver: () => bool
   for (let step = 0; step < STEPS && !isOver(); step++) await take({ ...user, ...others });
   story.calmDown();
 }
-
-const numbers = process.env.STORY
-  ? [Number(process.env.STORY)]
-  : Array.from({ length: STORIES }, (_, at) => at + 1);
 
 /** Goods of an order are handed out to a worker: the form proposes what is lacking. */
 async function handOut(story: Story, stopsAtNone = false) {
@@ -348,7 +329,7 @@ test.each<[string, (story: Story) => Promise<void>]>([
   ['a record with a version', story => change(story, false)],
   ['a record without one', story => change(story, true)],
 ])('%s', async (_, tell) => {
-  for (const number of numbers) {
+  for (const number of storyNumbers(1500)) {
     const story = new Story(number);
     await tell(story);
     if (story.broken) throw new Error(story.broken);

@@ -275,12 +275,12 @@ describe('rows that are read again', () => {
       await ask(() => list.reloadQuietly());
       while (list.loading.kind) await (await ask()).answer();
     };
-    for (const id of [101, 290]) server.rows[id - 1].name = 'Open';
+    for (const id of [251, 290]) server.rows[id - 1].name = 'Open';
     await readAll(rig);
-    await set(101);
+    await set(251);
     expect(ids()).toEqual([290]);
-    await set(101, 'Open');
-    expect(ids()).toEqual([101, 290]);
+    await set(251, 'Open');
+    expect(ids()).toEqual([251, 290]);
   });
 
   test.each([

@@ -202,8 +202,7 @@ export class PagedList<T, Extra = unknown> {
     const { kind } = this.loading;
     const holds = kind !== 'open' && this.rows.length > 0;
     const end = () => (kind === 'quiet' ? this.held.next : 0);
-    let rows: Reading<T, Extra> =
-      kind === 'quiet' && holds ? readAgain(this.held, this.idOf(this.rows[0]), this.pageSize) : notRead;
+    let rows: Reading<T, Extra> = kind === 'quiet' && holds ? readAgain(this.held, this.pageSize) : notRead;
     do rows = await this.readPage(() => rows, end());
     while (isCurrent() && holds && ((rows.hasMore && rows.next < end()) || this.isSearching(rows)));
     return rows;

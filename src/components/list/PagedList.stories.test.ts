@@ -1,4 +1,5 @@
 import type { Page } from '@/api/readPage';
+import { dice, storyNumbers } from '@/app/stories';
 import { Toast } from '@/components/message/Toast';
 import { PagedList } from './PagedList';
 import type { PagedListOptions, PageQuery } from './pages';
@@ -6,31 +7,16 @@ import type { PagedListOptions, PageQuery } from './pages';
 type Row = { id: number; isOpen: boolean; card: string };
 type Request = { text: string; answer: () => void; lose: () => void };
 
-/** Each takes a millisecond. `STORIES=10000` finds what is rare. */
-const STORIES = Number(process.env.STORIES ?? 100);
-
-/** Gives the same numbers for the same seed, each below what it is called with. */
-function diceOf(seed: number) {
-  let state = seed;
-  return (below: number) => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) % below;
-  };
-}
-
-/** A user, his colleagues and a bad line do what the seed says, and the list has to stay true. */
-async function live(seed: number, options: PagedListOptions<Row>) {
-  const roll = diceOf(seed);
-  const pick = <T>(things: readonly T[]) => things[roll(things.length)];
+/** A user, his colleagues and a bad line do something or other, and the list has to stay true. */
+async function live(number: number, options: PagedListOptions<Row>) {
+  const { upTo, oneOf } = dice(number);
   /** However many it is asked for, the server gives so many rows at once. */
-  const most = pick([200, 200, 50, 30, 20, 7, 4, 3]);
-  const story = [`seed ${seed}, at most ${most} rows at once`];
+  const most = oneOf([200, 200, 100, 50, 30, 20, 7]);
+  const story = [`Story ${number}, at most ${most} rows at once`];
 
   let lastId = 0;
-  const newRow = (): Row => ({ id: ++lastId, isOpen: roll(9) === 0, card: `${lastId >> 1}` });
-  let rows = Array.from({ length: roll(80) }, newRow);
+  const newRow = (): Row => ({ id: ++lastId, isOpen: upTo(30) === 0, card: `${lastId >> 1}` });
+  let rows = Array.from({ length: upTo(oneOf([30, 300])) }, newRow);
   const replace = (id: number | undefined, by: (row: Row) => Row[]) => {
     rows = rows.flatMap(row => (row.id === id ? by(row) : [row]));
   };
@@ -42,12 +28,13 @@ async function live(seed: number, options: PagedListOptions<Row>) {
       const text = `page ${pageNo} of ${pageSize}`;
       requests.push({ text, answer: () => reply(answer), lose: () => fail(new Error('No line')) });
     });
-  const list = new PagedList<Row>(fetchPage, { pageSize: 4, ...options });
+  const list = new PagedList<Row>(fetchPage, { pageSize: 20, ...options });
   let close = list.open();
 
   const demand = (isSo: boolean, fault: string) => {
+    if (isSo) return;
     const [held, shown] = [rows, list.rows].map(all => all.map(({ id }) => id).join());
-    if (!isSo) throw new Error([fault, ...story, `server: ${held}`, `shown: ${shown}`].join('\n'));
+    throw new Error([fault, ...story, `server: ${held}`, `shown: ${shown}`].join('\n'));
   };
   let { question } = list;
   /** The rows that have shown for this question. */
@@ -85,22 +72,22 @@ async function live(seed: number, options: PagedListOptions<Row>) {
       close = list.open();
     },
     'the user changes a row': () => {
-      replace(pick(list.rows)?.id, row => {
+      replace(oneOf(list.rows)?.id, row => {
         const changed = { ...row, isOpen: !row.isOpen };
         list.put(changed);
         return [changed];
       });
     },
     'the user removes a row': () => {
-      const { id } = pick(list.rows) ?? {};
+      const { id } = oneOf(list.rows) ?? {};
       replace(id, () => []);
       if (id) list.remove(id);
     },
-    'a colleague adds a row': () => rows.splice(pick([0, rows.length, roll(rows.length + 1)]), 0, newRow()),
-    'a colleague changes a row': () => replace(pick(rows)?.id, row => [{ ...row, isOpen: !row.isOpen }]),
-    'a colleague removes a row': () => replace(pick(rows)?.id, () => []),
-    'an answer comes': () => end('answer', roll(requests.length)),
-    'an answer is lost': () => end('lose', roll(requests.length)),
+    'a colleague adds a row': () => rows.splice(oneOf([0, rows.length, upTo(rows.length + 1)]), 0, newRow()),
+    'a colleague changes a row': () => replace(oneOf(rows)?.id, row => [{ ...row, isOpen: !row.isOpen }]),
+    'a colleague removes a row': () => replace(oneOf(rows)?.id, () => []),
+    'an answer comes': () => end('answer', upTo(requests.length)),
+    'an answer is lost': () => end('lose', upTo(requests.length)),
   };
   type Act = keyof typeof acts;
   const act = (name: Act) => {
@@ -128,8 +115,8 @@ async function live(seed: number, options: PagedListOptions<Row>) {
 
   await settle();
   for (let visits = 0; visits < 4; visits++) {
-    await readOn(roll(12));
-    for (let steps = roll(12); steps > 0; steps--) await act(pick(Object.keys(acts) as Act[]));
+    await readOn(upTo(12));
+    for (let steps = upTo(12); steps > 0; steps--) await act(oneOf(Object.keys(acts) as Act[]));
     await settle();
     await act('the user comes back');
     await settle();
@@ -147,5 +134,5 @@ test.each<[string, PagedListOptions<Row>]>([
   ['a list that leaves rows out itself', { keeps: ({ isOpen }) => isOpen }],
   ['a list of cards with several rows', { groupOf: ({ card }) => card }],
 ])('%s stays true, whatever happens', async (_, options) => {
-  for (let seed = 1; seed <= STORIES; seed++) await live(seed, options);
+  for (const number of storyNumbers(100)) await live(number, options);
 });
