@@ -81,24 +81,27 @@ function SkuCard({ order: { skus = [] } }: { order: Order }) {
 
 const Actions = observer(({ order }: { order: ProductionOrder }) => {
   const store = useLocalStore<ProductionOrderDetailScreenStore>();
-  const navigation = useNavigation();
+  const { navigate } = useNavigation();
   const { t } = useI18n();
   const { id, orderCode, styleCode, styleName } = order;
   const { isBusy } = store.submit;
+  // Whoever comes back from an inbound of his own would be told of it as a change.
+  const isReading = !!store.order.loading.kind;
   return (
     <ActionBar>
       <Button
         kind="dangerOutline"
         label={t('common.void')}
         disabled={isBusy}
-        onPress={() => store.voidOrder(navigation)}
+        isBusy={isReading}
+        onPress={() => store.voidOrder(order)}
       />
       <Button
         kind="secondary"
         label={t('productionInbound.action')}
         disabled={isBusy}
         onPress={() =>
-          navigation.navigate('ProductionInboundCreate', {
+          navigate('ProductionInboundCreate', {
             orderId: id,
             orderCode,
             styleName: `${styleCode ?? ''} ${styleName ?? ''}`.trim(),
@@ -108,7 +111,8 @@ const Actions = observer(({ order }: { order: ProductionOrder }) => {
       <Button
         label={t('productionOrder.detail.completeOrder')}
         disabled={isBusy}
-        onPress={() => store.completeOrder(navigation)}
+        isBusy={isReading}
+        onPress={() => store.completeOrder(order)}
       />
     </ActionBar>
   );

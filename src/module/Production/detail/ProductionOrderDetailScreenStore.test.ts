@@ -23,32 +23,19 @@ test('the steps that are shown stay when only the order could be read again', as
   expect(order.value?.processRouteItems).toEqual(steps);
 });
 
-test('an order that has begun since the user looked ends only once he has seen that', async () => {
+test('an order that has begun since the user looked is voided only once he has seen that', async () => {
   const cancelProductionOrder = jest.fn(async () => {});
-  const completeProductionOrder = jest.fn(async () => {});
-  let now = { id: 5, status: 'ORDERED', inboundQty: 0 } as ProductionOrderDetail;
-  const api = {
-    ...{ cancelProductionOrder, completeProductionOrder },
-    getProductionOrderDetail: async () => now,
-    listProductionOrders: async () => ({ rows: [] }),
-  };
+  const seen = { id: 5, status: 'ORDERED', inboundQty: 0 } as ProductionOrderDetail;
+  const now = { ...seen, status: 'IN_PROGRESS', inboundQty: 40 } as ProductionOrderDetail;
+  const api = { getProductionOrderDetail: async () => now, cancelProductionOrder };
   const store = new ProductionOrderDetailScreenStore(api as unknown as ProductionOrderApi, records);
-  const page = { isInFront: () => true };
   jest.mocked(alert).mockImplementation((_title, _message, buttons) => buttons?.at(-1)?.onPress?.());
-  store.order.open(5);
-  await when(() => !!store.order.value);
-
-  now = { ...now, status: 'IN_PROGRESS', inboundQty: 40 };
-  await store.voidOrder(page);
+  await store.voidOrder(seen);
   expect(cancelProductionOrder).not.toHaveBeenCalled();
   expect(alert).toHaveBeenLastCalledWith(
     '数据已有变化，请核对后再提交',
     '状态 · 已下单 → 生产中\n已入库 · 0 → 40',
   );
-
-  // He comes back from an inbound of his own, which is still being read.
-  now = { ...now, inboundQty: 60 };
-  store.order.reloadQuietly();
-  await store.completeOrder(page);
-  expect(completeProductionOrder).toHaveBeenCalledTimes(1);
+  await store.voidOrder(now);
+  expect(cancelProductionOrder).toHaveBeenCalledTimes(1);
 });

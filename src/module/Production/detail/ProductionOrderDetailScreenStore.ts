@@ -1,12 +1,9 @@
-import { when } from 'mobx';
 import type { ProductionOrderDetail, ProductionOrderStatus } from '@/api/ProductionOrder';
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
-import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { hasChanged } from '@/components/editor/openLines';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
-import { readFirst } from '@/components/load/readFirst';
 import { Submit } from '@/components/load/submit';
 import { Incomplete } from '@/components/load/whatCame';
 import type { Question } from '@/components/message/confirm';
@@ -15,8 +12,6 @@ import { getProductionOrderStatusText } from '../productionOrderStatus';
 import { Assignment } from './Assignment';
 import { OrderRecords } from './OrderRecords';
 import { withSteps } from './withSteps';
-
-type Page = Pick<Navigation, 'isInFront'>;
 
 /** How far an order has come, which decides whether it may end. */
 const progressOf = ({ status, inboundQty }: ProductionOrderDetail) => ({
@@ -40,37 +35,28 @@ export class ProductionOrderDetailScreenStore {
     this.assignment = new Assignment(api, this.order);
   }
 
-  voidOrder(page: Page) {
+  voidOrder(order: ProductionOrderDetail) {
     const title = t('productionOrder.detail.cancelConfirmTitle');
     const message = t('productionOrder.detail.cancelConfirmDesc');
-    return this.end(page, 'CANCELLED', { title, message, isDangerous: true }, id =>
-      this.api.cancelProductionOrder(id),
-    );
+    const send = () => this.api.cancelProductionOrder(order.id);
+    return this.end(order, 'CANCELLED', { title, message, isDangerous: true }, send);
   }
 
-  completeOrder(page: Page) {
+  completeOrder(order: ProductionOrderDetail) {
     const title = t('productionOrder.detail.completeConfirmTitle');
     const message = t('productionOrder.detail.completeConfirmDesc');
-    return this.end(page, 'COMPLETED', { title, message }, id => this.api.completeProductionOrder(id));
+    const send = () => this.api.completeProductionOrder(order.id);
+    return this.end(order, 'COMPLETED', { title, message }, send);
   }
 
-  private async end(
-    { isInFront }: Page,
+  private end(
+    order: ProductionOrderDetail,
     status: ProductionOrderStatus,
     question: Question,
-    send: (id: number) => Promise<unknown>,
+    send: () => Promise<unknown>,
   ) {
-    const { loading } = this.order;
-    // What the user comes back from, such as an inbound, is no news to him: it shows before he is asked.
-    if (loading.kind)
-      await readFirst(
-        () => when(() => !loading.kind),
-        () => {},
-      );
-    const order = this.order.value;
-    if (!order || !isInFront()) return;
     const read = () => this.api.getProductionOrderDetail(order.id);
-    await this.submit.run(() => send(order.id), {
+    return this.submit.run(send, {
       ask: { ...question, confirm: t('productionOrder.common.confirm') },
       failure: 'message',
       prepare: async () => {
