@@ -125,6 +125,17 @@ test('what goes out beyond the need, and got no answer, is sent again only when 
   expect(jest.mocked(alert).mock.lastCall?.[2]?.[1].text).toBe('重新提交');
 });
 
+test('a form that had nothing to hand out does so at the next press once something is lacking again', async () => {
+  const { server, editor, save } = await handOut();
+  server.lacking = 0;
+  await editor.reloadQuietly();
+  await save();
+  server.lacking = 10;
+  await save();
+  await save();
+  expect(server.given).toEqual([10]);
+});
+
 test('what fills itself while the form is read right before it is sent does not go along unseen', async () => {
   const { server, save } = await handOut();
   server.lacking = 12;
