@@ -194,6 +194,20 @@ test('a form does not end behind the message that no answer came', async () => {
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
+test('whoever picks something on another screen comes back to his form, though it has been stored meanwhile', async () => {
+  const { server, editor, onSuccess } = await rename();
+  const navigation = { isInFront: () => false, onReturn: jest.fn(), goBack: jest.fn(), push: jest.fn() };
+  runInAction(() => editor.set({ name: '锦绣布行' }));
+  server.isAnswerLost = true;
+  editor.save({ onSuccess, leave: { navigation } });
+  await settled();
+  closeAlert();
+  await editor.reloadQuietly();
+  await settled();
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect([navigation.onReturn.mock.calls.length, editor.submit.isBusy]).toEqual([0, false]);
+});
+
 test('what was entered after an answer was lost is sent by the next press', async () => {
   const { server, editor, save, onSuccess } = await rename();
   runInAction(() => editor.set({ name: '锦绣布行' }));

@@ -259,11 +259,14 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   /** What nobody had answered has been stored after all: it ends like any success. */
   private finish(options: SubmitOptions<Result | undefined>) {
     this.lost = undefined;
-    const ending = { ...options, ask: undefined, lookAt: undefined, busy: '' };
-    when(
-      () => !this.submit.isBusy,
-      () => void this.submit.run(async () => undefined, ending),
-    );
+    const { lookAt, leave } = options;
+    const end = () => {
+      // Whoever has gone to another screen, but not to look, picks something there that the form has yet to take.
+      const mayLeave = lookAt || leave?.navigation.isInFront();
+      const ending = { ask: undefined, lookAt: undefined, busy: '', leave: mayLeave ? leave : undefined };
+      void this.submit.run(async () => undefined, { ...options, ...ending });
+    };
+    when(() => !this.submit.isBusy, end);
   }
 
   /** A document has been stored, and more was entered since: only that stays, so that nothing goes out twice. */
