@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { Toast } from '@/components/message/Toast';
+import { Modal } from '@/components/overlay/Modal';
 import { alert } from '@/platform/alert';
 import { DLError, NetErrorType } from '@/services/http';
 import { Editor } from './Editor';
@@ -7,7 +8,10 @@ import { Editor } from './Editor';
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));
 
-beforeEach(() => jest.mocked(alert).mockClear());
+beforeEach(() => {
+  jest.mocked(alert).mockClear();
+  Modal.hideAll();
+});
 
 const settled = () => new Promise(done => setTimeout(done, 20));
 const noAnswer = () => new DLError('网络不给力，请重试', { type: NetErrorType.TimeOut });
@@ -194,19 +198,31 @@ test('a form does not end behind the message that no answer came', async () => {
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
-test('whoever picks something on another screen comes back to his form, though it has been stored meanwhile', async () => {
-  const { server, editor, onSuccess } = await rename();
-  const navigation = { isInFront: () => false, onReturn: jest.fn(), goBack: jest.fn(), push: jest.fn() };
-  runInAction(() => editor.set({ name: '锦绣布行' }));
-  server.isAnswerLost = true;
-  editor.save({ onSuccess, leave: { navigation } });
-  await settled();
-  closeAlert();
-  await editor.reloadQuietly();
-  await settled();
-  expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect([navigation.onReturn.mock.calls.length, editor.submit.isBusy]).toEqual([0, false]);
-});
+test.each([
+  ['on another screen', false],
+  ['in a sheet', true],
+])(
+  'whoever picks something %s comes back to his form, though it has been stored meanwhile',
+  async (_, isInFront) => {
+    const { server, editor, onSuccess } = await rename();
+    const navigation = {
+      isInFront: () => isInFront,
+      onReturn: jest.fn(),
+      goBack: jest.fn(),
+      push: jest.fn(),
+    };
+    if (isInFront) Modal.show(null);
+    runInAction(() => editor.set({ name: '锦绣布行' }));
+    server.isAnswerLost = true;
+    editor.save({ onSuccess, leave: { navigation } });
+    await settled();
+    closeAlert();
+    await editor.reloadQuietly();
+    await settled();
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+    expect([navigation.goBack.mock.calls.length, editor.submit.isBusy]).toEqual([0, false]);
+  },
+);
 
 test('what was entered after an answer was lost is sent by the next press', async () => {
   const { server, editor, save, onSuccess } = await rename();

@@ -4,6 +4,7 @@ import { isSame } from '@/app/isSame';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { callOff, Submit, type SubmitOptions, sendAgain } from '@/components/load/submit';
 import { Toast } from '@/components/message/Toast';
+import { layers } from '@/components/overlay/Modal';
 import { alert } from '@/platform/alert';
 import { isUnanswered } from '@/services/http';
 import { LostSave } from './LostSave';
@@ -261,9 +262,14 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     this.lost = undefined;
     const { lookAt, leave } = options;
     const end = () => {
-      // Whoever has gone to another screen, but not to look, picks something there that the form has yet to take.
-      const mayLeave = lookAt || leave?.navigation.isInFront();
-      const ending = { ask: undefined, lookAt: undefined, busy: '', leave: mayLeave ? leave : undefined };
+      // Whoever is on another screen or in a sheet, but not to look, picks something that the form has yet to take.
+      const isHere = leave?.navigation.isInFront() && !layers.some(({ isInSight }) => isInSight);
+      const ending = {
+        ask: undefined,
+        lookAt: undefined,
+        busy: '',
+        leave: lookAt || isHere ? leave : undefined,
+      };
       void this.submit.run(async () => undefined, { ...options, ...ending });
     };
     when(() => !this.submit.isBusy, end);
