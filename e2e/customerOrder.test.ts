@@ -114,13 +114,18 @@ for (const { locale, theme, texts } of [
       const order = await recordOf('productionOrder', ({ orderCode }) => orderCode === code);
       const person = await recordOf('staff', ({ name }) => name === '李娜');
       assert.partialDeepStrictEqual(order, {
-        ...{ ended: 'COMPLETED', styleId: line.styleId, remark: '客户改了包装' },
-        ...{ merchandiserId: person.id, purchaserId: person.id },
+        ended: 'COMPLETED',
+        styleId: line.styleId,
+        remark: '客户改了包装',
+        merchandiserId: person.id,
+        purchaserId: person.id,
         skus: [{ colorId: line.styleColorId, sizeId: line.sizeId, qty: 100.5 }],
       });
       const { scheduleId } = await recordOf('salesLine', ({ id }) => id === line.id);
       assert.partialDeepStrictEqual(await recordOf('schedule', ({ id }) => id === scheduleId), {
-        ...{ status: 'CONVERTED', productionOrderId: order.id, remark: '先做一半' },
+        status: 'CONVERTED',
+        productionOrderId: order.id,
+        remark: '先做一半',
         sourceItems: [{ salesOrderLineId: line.id, planQty: 100.5 }],
       });
     },

@@ -206,7 +206,9 @@ scenario(
     type Bill = { details: { materialSkuId: number }[] };
     const { details } = await sample.control<Bill>('GET', 'records/transferOut/DC0064');
     const lines = Array.from({ length: 300 }, (_, at) => ({
-      ...{ id: 1000 + at, materialSkuId: details[0].materialSkuId, quantity: at === 290 ? 0 : 1 },
+      id: 1000 + at,
+      materialSkuId: details[0].materialSkuId,
+      quantity: at === 290 ? 0 : 1,
       ...(at === 290 && { remark: '漏填' }),
     }));
     await sample.change('transferOut', 'DC0064', { details: lines });

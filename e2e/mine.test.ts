@@ -59,9 +59,15 @@ scenario(
 scenario('Each entry of the menu leads to its screen', { login: 'zhangsan' }, async ({ page }) => {
   await openMine(page);
   const routes = {
-    ...{ 款号资料: 'StyleList', 面料资料: 'FabricList', 辅料资料: 'AccessoryList' },
-    ...{ 其他物料: 'OtherMaterialList', 供应商: 'SupplierList', 客户: 'CustomerList' },
-    ...{ 加工厂: 'FactoryList', 人员管理: 'PeopleHub', 设置: 'Settings' },
+    款号资料: 'StyleList',
+    面料资料: 'FabricList',
+    辅料资料: 'AccessoryList',
+    其他物料: 'OtherMaterialList',
+    供应商: 'SupplierList',
+    客户: 'CustomerList',
+    加工厂: 'FactoryList',
+    人员管理: 'PeopleHub',
+    设置: 'Settings',
   };
   for (const [label, route] of Object.entries(routes)) {
     const isTracked = page.waitForRequest(request => request.postDataJSON()?.eventType === route);

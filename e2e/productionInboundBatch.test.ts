@@ -145,8 +145,14 @@ async function takeInMeanwhile(order: Order) {
     .filter(({ inboundQty }) => inboundQty > 0);
   const [{ warehouseId }] = await records<Inbound>('productionInbound');
   await sample.control('POST', 'records/productionInbound', {
-    ...{ inboundCode: 'CP9999', status: 'VALID', productionOrderId: order.id, warehouseId },
-    ...{ inboundDate: '2027-01-01', createdDate: '2027-01-01 08:00:00', inboundUserId: 1, items },
+    inboundCode: 'CP9999',
+    status: 'VALID',
+    productionOrderId: order.id,
+    warehouseId,
+    inboundDate: '2027-01-01',
+    createdDate: '2027-01-01 08:00:00',
+    inboundUserId: 1,
+    items,
   });
 }
 

@@ -16,8 +16,11 @@ scenario(
     const list = /work-orders\/list\?pageNo=1&pageSize=100/;
     const receiveTimeEnd = `${day(0)} 23:59:59`;
     assert.deepEqual(await sent(page, list, () => page.getByText('工单管理').click()), {
-      ...{ statusList: ['IN_PROGRESS'], receiveTimeStart: day(-30), receiveTimeEnd },
-      ...{ pageNo: '1', pageSize: '100' },
+      statusList: ['IN_PROGRESS'],
+      receiveTimeStart: day(-30),
+      receiveTimeEnd,
+      pageNo: '1',
+      pageSize: '100',
     });
     const all = await tab(page, /^全部 \(\d+\)$/).innerText();
     const search = page.getByPlaceholder('搜索款号');
@@ -43,8 +46,11 @@ scenario(
     const list = /cutting-orders\/list/;
     const open = () => page.getByText('裁床单', { exact: true }).click();
     assert.deepEqual(await sent(page, list, open), {
-      ...{ cutDateStart: day(-30), cutDateEnd: day(0), orderBy: 'cut_date DESC, id DESC' },
-      ...{ pageNo: '1', pageSize: '20' },
+      cutDateStart: day(-30),
+      cutDateEnd: day(0),
+      orderBy: 'cut_date DESC, id DESC',
+      pageNo: '1',
+      pageSize: '20',
     });
     await sent(page, /cutting-orders\/list\?pageNo=2/, () => button(page, '未领').click());
     await link(page, /^CD/).first().waitFor();

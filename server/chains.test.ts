@@ -61,7 +61,9 @@ test('from sales lines to finished goods and back', async () => {
   const factoryId = await server.idOf('factory', 'JGC010');
   const terms = { factoryId, unitPrice: 3.5, skuItems };
   const outsource = await done('POST api/v1/outsource/orders/create', {
-    ...{ productionOrderId, processId, ...terms },
+    productionOrderId,
+    processId,
+    ...terms,
   });
   assert.equal((await remaining()).rows[0].remainingQty, 0);
   const sent = () => done(`GET api/v1/outsource/orders/${outsource.id}`);
@@ -86,8 +88,10 @@ test('from sales lines to finished goods and back', async () => {
 
   const [warehouse] = (await done('GET mdm/inventories')).rows;
   const inbound = await done('POST api/v1/production/inbounds/create', {
-    ...{ productionOrderId, warehouseId: warehouse.id },
-    ...{ inboundUserId: order.merchandiserId, inboundDate: '2026-05-05' },
+    productionOrderId,
+    warehouseId: warehouse.id,
+    inboundUserId: order.merchandiserId,
+    inboundDate: '2026-05-05',
     items: order.skus.map(({ colorId, sizeId, qty }: Sku) => ({ colorId, sizeId, inboundQty: qty })),
   });
   assert.equal((await orderNow()).inboundStatus, 'FULL_INBOUND');
@@ -110,7 +114,8 @@ test('from a purchase to the cutting room, another warehouse and a count, and ba
   const { items: draft } = await done(`GET ${orderPath}/material-purchase-draft?category=FABRIC`);
   const [byWeight, noRate] = draft;
   const { totalOrderCount } = await done('POST purchase/orders/batch-from-production', {
-    ...{ sourceOrderId: productionOrderId, category: 'FABRIC' },
+    sourceOrderId: productionOrderId,
+    category: 'FABRIC',
     items: [byWeight, noRate].map(line => ({ ...line, quantity: 100 })),
   });
   assert.equal(totalOrderCount, 2);
@@ -125,7 +130,8 @@ test('from a purchase to the cutting room, another warehouse and a count, and ba
   };
   const stock = await stockOf();
   const form = {
-    ...{ purchaseOrderId: order.id, warehouseId: await server.idOf('warehouse', 'CK01') },
+    purchaseOrderId: order.id,
+    warehouseId: await server.idOf('warehouse', 'CK01'),
     items: [{ orderItemId: order.items[0].id, quantity: 40, unitPrice: 9 }],
   };
   const accessories = { ...form, warehouseId: await server.idOf('warehouse', 'CK04') };
@@ -139,7 +145,9 @@ test('from a purchase to the cutting room, another warehouse and a count, and ba
   assert.deepEqual([proposed.materialSkuId, proposed.quantity], [skuId, byWeight.quantity]);
   const factoryId = await server.idOf('factory', 'JGC001');
   const issue = (quantity: number) => ({
-    ...{ warehouseId: form.warehouseId, factoryId, requisitionDate: '2026-05-05' },
+    warehouseId: form.warehouseId,
+    factoryId,
+    requisitionDate: '2026-05-05',
     items: [{ materialSkuId: skuId, quantity }],
   });
   const create = 'POST api/v1/material-requisition/create';
@@ -153,12 +161,15 @@ test('from a purchase to the cutting room, another warehouse and a count, and ba
 
   const factoryWarehouse = await server.idOf('warehouse', 'CK07');
   const transfer = await done('POST api/v1/inventory/transfer-out/create', {
-    ...{ fromWarehouseId: form.warehouseId, toWarehouseId: factoryWarehouse, materialType: 1 },
+    fromWarehouseId: form.warehouseId,
+    toWarehouseId: factoryWarehouse,
+    materialType: 1,
     items: [{ materialSkuId: skuId, quantity: 15 }],
   });
   const [{ id: transferOutDetailId }] = transfer.details;
   const received = await done('POST api/v1/inventory/transfer-in/receive', {
-    ...{ transferOutId: transfer.id, transferOutVer: transfer.ver },
+    transferOutId: transfer.id,
+    transferOutVer: transfer.ver,
     details: [{ transferOutDetailId, quantity: 15 }],
   });
   assert.equal(await stockOf(), stock + 5);

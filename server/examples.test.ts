@@ -90,8 +90,12 @@ test('fabric stays out of accessory warehouses, and cancelled orders get nothing
 
   const [cancelled] = await rows('api/v1/production/orders/list', { statuses: ['CANCELLED'] });
   const requisition = {
-    ...{ productionOrderId: cancelled.id, materialType: 'FABRIC', warehouseId: fabrics, items },
-    ...{ factoryId: await server.idOf('factory', 'JGC001'), requisitionDate: '2026-05-05' },
+    productionOrderId: cancelled.id,
+    materialType: 'FABRIC',
+    warehouseId: fabrics,
+    items,
+    factoryId: await server.idOf('factory', 'JGC001'),
+    requisitionDate: '2026-05-05',
   };
   const { msg } = await server.call('POST api/v1/material-requisition/create', requisition);
   assert.equal(msg, '生产单已作废，不能领料');

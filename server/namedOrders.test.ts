@@ -158,7 +158,8 @@ test('one transfer is dated tomorrow, for another the stock has run out', async 
   assert.ok(tomorrows.details.every((line: { remark?: string }) => line.remark));
   const { id, ver, details } = await detail(path, 'transferOut', 'DC0002');
   const received = await server.call('POST api/v1/inventory/transfer-in/receive', {
-    ...{ transferOutId: id, transferOutVer: ver },
+    transferOutId: id,
+    transferOutVer: ver,
     details: details.map((line: Record<string, number>) => ({ ...line, transferOutDetailId: line.id })),
   });
   assert.equal(received.code, -4);

@@ -71,7 +71,9 @@ test('goods that come back without an order bring their own, which sets the late
   assert.equal(await latest(), undefined);
   const [{ colorId, sizeId }] = skuItems;
   await server.call(`POST ${orders}/recover-with-create`, {
-    ...{ productionOrderId, processId, factoryId },
+    productionOrderId,
+    processId,
+    factoryId,
     items: [{ colorId, sizeId, plannedQty: 10, receivedQty: 8, unitPrice: 4.2 }],
   });
   const { orderCode, unitPrice } = await latest();

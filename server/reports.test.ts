@@ -54,13 +54,17 @@ test('a supplier is on time when the last goods of an order came in by its plann
   for (const [planArrivalDate, inboundDate] of arrivals) {
     const items = [{ skuId, quantity: 10 }];
     const { data } = await server.call('POST purchase/orders', {
-      ...{ supplierId: supplier.id, planArrivalDate, items },
+      supplierId: supplier.id,
+      planArrivalDate,
+      items,
     });
     const orderItemId = data.items[0].id;
     // What came before the last load doesn't count.
     for (const day of inboundDate ? ['2026-04-10', inboundDate] : []) {
       await server.call('POST purchase/inbounds', {
-        ...{ purchaseOrderId: data.id, warehouseId, inboundDate: day },
+        purchaseOrderId: data.id,
+        warehouseId,
+        inboundDate: day,
         items: [{ orderItemId, quantity: 5 }],
       });
     }

@@ -102,7 +102,8 @@ test('seven materials have run out, and say so in the stock list, too', async ()
   assert.equal(data.rows.length, 7);
   const { materialSkuId } = data.rows[0];
   await server.control('POST records/openingStock', {
-    ...{ skuId: materialSkuId, quantity: 3 },
+    skuId: materialSkuId,
+    quantity: 3,
     warehouseId: await server.idOf('warehouse', 'CK01'),
   });
   assert.equal((await server.call('GET analytics/dashboard/inventory-alerts')).data.rows.length, 6);
@@ -163,7 +164,8 @@ test('a partner gets a code and keeps it, and loses what its form lacks', async 
 
 test('a fabric is changed together with its colours', async () => {
   const { data } = await server.call('POST product-center/fabric/create', {
-    ...{ code: 'F-X', name: '帆布' },
+    code: 'F-X',
+    name: '帆布',
     skus: [{ colorCode: 'R1', colorName: '红', price: '12.5' }, { colorCode: 'B1' }],
   });
   const [red, blue] = data.skus;

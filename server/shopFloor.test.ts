@@ -34,7 +34,9 @@ test('pieces are reported once, withdrawn, and never after the wage is settled',
   const { id, now, act, lines } = await freshWork();
   const pieces = await lines('reportable-items');
   const items = pieces.map(({ id: ticketItemId }, i) => ({
-    ...{ ticketItemId, qualifiedQty: i ? 1 : 0, defectiveQty: i ? 0 : 1 },
+    ticketItemId,
+    qualifiedQty: i ? 1 : 0,
+    defectiveQty: i ? 0 : 1,
   }));
   assert.equal(await act('complete-by-items', { items }), 'done');
   const { status, completedQty, defectiveQty } = await now();

@@ -71,7 +71,9 @@ export function makeBom(
     processKind: random.chance(0.9) ? 'FABRIC' : 'YARN',
     styleType: random.pick(['修身版', '宽松版', '合体版']),
     fabricComposition: main.composition,
-    ...{ patternMakerName: '周明月', sampleMakerName: '林芳', merchandiserName: '张三' },
+    patternMakerName: '周明月',
+    sampleMakerName: '林芳',
+    merchandiserName: '张三',
     items: items.map((line, i) => ({ ...line, sortOrder: i + 1 })),
     sizeSpecs: makeSizeSpecs(sizes),
   };
@@ -82,9 +84,15 @@ const POSITIONS = words('衣长 胸围 肩宽 袖长 下摆');
 function makeSizeSpecs(sizes: readonly Size[]): New<SizeSpec>[] {
   return POSITIONS.flatMap((positionName, row) =>
     sizes.map(({ name: sizeName }, column) => ({
-      ...{ positionName, rowOrder: row + 1, sizeName, colOrder: column + 1 },
+      positionName,
+      rowOrder: row + 1,
+      sizeName,
+      colOrder: column + 1,
       measureValue: String(40 + row * 8 + column * (row % 2 ? 2 : 1.5)),
-      ...{ extraCol1: '平量', tolerance: row % 2 ? '±1' : undefined, toleranceRange: '±0.5', extraCol2: '2' },
+      extraCol1: '平量',
+      tolerance: row % 2 ? '±1' : undefined,
+      toleranceRange: '±0.5',
+      extraCol2: '2',
     })),
   );
 }

@@ -54,8 +54,14 @@ function execute(c: Ctx) {
   const plan = versioned(c, planOf(c, c.body));
   if (planStatus(c, plan) !== COUNTED) refuse(-6, '当前状态不能处理');
   const process = c.db.add<CountProcess>('countProcess', {
-    ...{ code: c.db.nextCode('PL'), status: 1, processScope: scope, planId, bizDate, remark },
-    ...{ executedAt: now(c), moves: correction(c, plan) },
+    code: c.db.nextCode('PL'),
+    status: 1,
+    processScope: scope,
+    planId,
+    bizDate,
+    remark,
+    executedAt: now(c),
+    moves: correction(c, plan),
   });
   return showProcess(process, c);
 }

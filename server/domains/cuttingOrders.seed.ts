@@ -30,7 +30,12 @@ export function addBundle(
 ) {
   const ticketCode = c.db.nextCode('FP');
   return c.db.add<Ticket>('ticket', {
-    ...{ ticketCode, scrapped: false, isDissolved: 0, productionOrderId, cuttingOrderId, ...sku },
+    ticketCode,
+    scrapped: false,
+    isDissolved: 0,
+    productionOrderId,
+    cuttingOrderId,
+    ...sku,
     packageNo: String(n),
     packageCapacity: n % 4 ? 12 : undefined,
     items: upTo(pieces).map(itemSeq => ({

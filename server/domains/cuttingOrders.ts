@@ -52,9 +52,12 @@ export default domain({
     'POST api/v1/cutting-orders/list': list(
       'cuttingOrder',
       {
-        ...{ styleKeyword: like('styleCode', 'serialNum'), orderCode: like('orderCode') },
-        ...{ cuttingCodeLike: like('cuttingCode'), status: eq('status') },
-        ...{ cutDateStart: from('cutDate'), cutDateEnd: until('cutDate') },
+        styleKeyword: like('styleCode', 'serialNum'),
+        orderCode: like('orderCode'),
+        cuttingCodeLike: like('cuttingCode'),
+        status: eq('status'),
+        cutDateStart: from('cutDate'),
+        cutDateEnd: until('cutDate'),
       },
       show,
     ),

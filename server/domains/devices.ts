@@ -49,8 +49,15 @@ export function admitDevice(c: Ctx, set: AccountSet, token: string | undefined, 
 
 export function approvedDevice(c: Ctx, { mobile = '' }: Staff, { id: unitId }: AccountSet) {
   return c.db.add<Device>('device', {
-    ...{ token: newToken(c), unitId, mobile, clientType: 'app', status: 'approved', remark: '测试设备' },
-    ...{ applyAt: now(c), approveAt: now(c), approveByName: c.user.name },
+    token: newToken(c),
+    unitId,
+    mobile,
+    clientType: 'app',
+    status: 'approved',
+    remark: '测试设备',
+    applyAt: now(c),
+    approveAt: now(c),
+    approveByName: c.user.name,
   });
 }
 

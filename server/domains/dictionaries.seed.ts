@@ -84,8 +84,12 @@ function seedSizes(c: Ctx) {
     const { sid } = c.db.add<AxisGroup>('sizeGroup', { sid: c.db.nextId('sizeGroup.sid'), ...group });
     for (const size of words(sizes)) {
       c.db.add<Size>('size', {
-        ...{ sid: c.db.nextId('size.sid'), name: size, code: size },
-        ...{ disorder: ++disorder, parentid: sid, delflag: 0 },
+        sid: c.db.nextId('size.sid'),
+        name: size,
+        code: size,
+        disorder: ++disorder,
+        parentid: sid,
+        delflag: 0,
       });
     }
   }

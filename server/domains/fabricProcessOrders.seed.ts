@@ -18,9 +18,15 @@ export function seedFabricProcessOrders(c: Ctx) {
       const share = isOdd ? 0.5 : ended ? 1 : random.pick([0, 0.5, 1]);
       const sent = earliest(addDays(orderDate, 2), c.today);
       c.db.add<FabricProcessOrder>('fabricProcessOrder', {
-        ...{ orderCode: c.db.nextCode('JG'), productionOrderId: id, preprocessItemId },
-        ...{ processName: item.preprocessMethodName, factoryId: item.factoryId ?? 0 },
-        ...{ totalQty, unitPrice: item.unitPrice, orderDate: sent, planDeliveryDate: addDays(sent, 8) },
+        orderCode: c.db.nextCode('JG'),
+        productionOrderId: id,
+        preprocessItemId,
+        processName: item.preprocessMethodName,
+        factoryId: item.factoryId ?? 0,
+        totalQty,
+        unitPrice: item.unitPrice,
+        orderDate: sent,
+        planDeliveryDate: addDays(sent, 8),
         returns: share
           ? [{ date: earliest(addDays(sent, random.int(5, 10)), c.today), quantity: totalQty * share }]
           : [],

@@ -80,7 +80,9 @@ function seedFabrics(c: Ctx) {
       c.db.add<Sku>('sku', {
         materialId: fabric.id,
         materialType: 'FABRIC',
-        ...{ colorName: name, colorCode, colorHex: hex },
+        colorName: name,
+        colorCode,
+        colorHex: hex,
         price: i % 6 === 5 ? undefined : random.int(90, 480) / 10,
         deleted: 0,
       });
@@ -109,8 +111,11 @@ function seedAccessories(c: Ctx) {
       categoryId: random.chance(0.9) ? random.pick(categories).id : undefined,
       material: random.pick(['树脂', '金属', '涤纶', undefined]),
       supplierId: n === 1 ? suppliers[0].id : random.pick(suppliers).id,
-      ...{ unit, conversionUnit: unit, purchaseUnit: bought ? units[4].id : unit },
-      ...{ enableUnitConversion: bought, conversionRate: bought ? 100 : 1 },
+      unit,
+      conversionUnit: unit,
+      purchaseUnit: bought ? units[4].id : unit,
+      enableUnitConversion: bought,
+      conversionRate: bought ? 100 : 1,
       minOrder: random.chance(0.3) ? random.int(1, 20) * 100 : undefined,
       centerDocIds:
         n % 11 === 0 ? undefined : pictures(c, code, colours[(n * 5) % colours.length].hex, 'button'),

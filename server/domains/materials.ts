@@ -123,7 +123,13 @@ function saveSkus(c: Ctx, materialType: Sku['materialType'], materialId: number,
     const isSameColor = materialType === 'ACCESSORY' && old?.colorName === colorName;
     const { colorCode, colorHex } = (isSameColor && old) || line;
     const fields = {
-      ...{ materialType, materialId, colorName, colorCode, colorHex, spec, price },
+      materialType,
+      materialId,
+      colorName,
+      colorCode,
+      colorHex,
+      spec,
+      price,
       deleted: line.deleted ?? line.isDeleted ?? 0,
     };
     if (old) c.db.change(old, fields);
@@ -176,7 +182,10 @@ function editing<T extends Row & { code: string }>(
 }
 
 const relatedStyle = (c: Ctx, { id, code, name, flag, centerDocIds }: Style) => ({
-  ...{ id, styleCode: code, styleName: name, flag },
+  id,
+  styleCode: code,
+  styleName: name,
+  flag,
   styleImageUrl: imageUrl(c, centerDocIds),
   ...(id % 2 === 0 && { flagLabel: flag ? '停用' : '启用' }),
   productionOrderCount: c.db.where<ProductionOrder>('productionOrder', 'styleId', id).length,
@@ -189,7 +198,10 @@ export default domain({
     'POST product-center/fabric/list': list(
       'fabric',
       {
-        ...{ codeLike: like('code'), nameLike: like('name'), categoryId: eq('categoryId'), id: eq('id') },
+        codeLike: like('code'),
+        nameLike: like('name'),
+        categoryId: eq('categoryId'),
+        id: eq('id'),
         // Old records without the field count as enabled.
         flag: (read, wanted) => String(read('flag') ?? 1) === String(wanted),
       },
@@ -210,7 +222,10 @@ export default domain({
     'POST product-center/accessory/list': list(
       'accessory',
       {
-        ...{ codeLike: like('code'), nameLike: like('name'), categoryId: eq('categoryId'), id: eq('id') },
+        codeLike: like('code'),
+        nameLike: like('name'),
+        categoryId: eq('categoryId'),
+        id: eq('id'),
         status: eq('status'),
       },
       showAccessory,

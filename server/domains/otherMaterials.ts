@@ -37,7 +37,10 @@ export default domain({
   seed,
   routes: {
     'POST product-center/other-materials/list': list('otherMaterial', {
-      ...{ codeLike: like('code'), nameLike: like('name'), flag: eq('flag'), id: eq('id') },
+      codeLike: like('code'),
+      nameLike: like('name'),
+      flag: eq('flag'),
+      id: eq('id'),
     }),
     'POST product-center/other-materials/create': sends(NEEDED, 'code price sortOrder', c => {
       unique<OtherMaterial>(c, 'otherMaterial', 'code', '编码');

@@ -46,9 +46,15 @@ function details(c: Ctx) {
     const { styleId } = c.db.get<ProductionOrder>('productionOrder', order.productionOrderId);
     const status = outsourceStatus(c, order);
     return {
-      ...{ outsourceOrderId: id, orderCode, styleId, processId, orderDate, planDeliveryDate },
+      outsourceOrderId: id,
+      orderCode,
+      styleId,
+      processId,
+      orderDate,
+      planDeliveryDate,
       ...quantities(c, [order]),
-      ...{ status, statusName: label('OutsourceOrderStatus', status) },
+      status,
+      statusName: label('OutsourceOrderStatus', status),
     };
   });
   return { rows: rows.filter(({ styleId }) => !c.body.styleId || styleId === c.body.styleId) };

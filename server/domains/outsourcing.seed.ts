@@ -56,15 +56,20 @@ export function seedOutsourcing(c: Ctx) {
     const steps = stepsOf(c, production);
     const step = isShared(n) ? steps[1] : random.pick(steps.slice(1));
     const order = c.db.add<OutsourceOrder>('outsourceOrder', {
-      ...{ orderCode: c.db.nextCode('WX'), cancelled: VOIDED.includes(n), feiTicketMode: 'SIMPLE' },
+      orderCode: c.db.nextCode('WX'),
+      cancelled: VOIDED.includes(n),
+      feiTicketMode: 'SIMPLE',
       voidReason: VOIDED.includes(n) ? '加工厂排期已满' : undefined,
-      ...{ productionOrderId: production.id, processId: step.processId, orderDate },
+      productionOrderId: production.id,
+      processId: step.processId,
+      orderDate,
       factoryId: factories[turnOf(n) % factories.length].id,
       planDeliveryDate: n % 6 ? addDays(orderDate, random.int(7, 15)) : undefined,
       unitPrice: random.int(80, 900) / 100,
       remark: n % 10 === 0 ? '注意包装，勿压褶' : undefined,
       skuItems: production.skus.map(({ colorId, sizeId, qty }) => ({
-        ...{ colorId, sizeId },
+        colorId,
+        sizeId,
         sentQty: Math.ceil(qty * (isShared(n) ? 0.25 : 0.4)),
       })),
       ...(c.server === 'A' && ODD[n]),
@@ -84,7 +89,10 @@ function addReceipts(c: Ctx, order: OutsourceOrder, share: number) {
       return { outsourceOrderSkuId: id, receivedQty };
     });
     c.db.add<RecoveryRecord>('recoveryRecord', {
-      ...{ recordCode: c.db.nextCode('JS'), outsourceOrderId: order.id, status: 'VALID', skuItems },
+      recordCode: c.db.nextCode('JS'),
+      outsourceOrderId: order.id,
+      status: 'VALID',
+      skuItems,
       recoveryDate: earliest(addDays(order.orderDate, 6 + i * 4), c.today),
       // Four people take turns at the gate.
       receiverId: c.db.all('staff')[(order.id + i) % 4].id,

@@ -102,7 +102,9 @@ type Terms = Omit<New<OutsourceOrder>, 'orderCode' | 'cancelled' | 'feiTicketMod
 export const addOutsourceOrder = (c: Ctx, order: Terms & { orderDate?: string }) =>
   c.db.add<OutsourceOrder>('outsourceOrder', {
     ...order,
-    ...{ orderCode: c.db.nextCode('WX'), cancelled: false, feiTicketMode: 'SIMPLE' },
+    orderCode: c.db.nextCode('WX'),
+    cancelled: false,
+    feiTicketMode: 'SIMPLE',
     orderDate: order.orderDate ?? c.today,
   });
 
@@ -171,10 +173,13 @@ export default domain({
           .map((order): OrderWithStatus => ({ ...order, status: outsourceStatus(c, order) }))
           .reverse(),
       {
-        ...{ keyword: like('orderCode', 'styleCode', 'styleName'), statusList: oneOf('status') },
-        ...{ factoryId: eq('factoryId'), processId: eq('processId') },
-        ...{ productionOrderId: eq('productionOrderId') },
-        ...{ orderDateStart: from('orderDate'), orderDateEnd: until('orderDate') },
+        keyword: like('orderCode', 'styleCode', 'styleName'),
+        statusList: oneOf('status'),
+        factoryId: eq('factoryId'),
+        processId: eq('processId'),
+        productionOrderId: eq('productionOrderId'),
+        orderDateStart: from('orderDate'),
+        orderDateEnd: until('orderDate'),
       },
       showRow,
     ),

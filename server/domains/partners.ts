@@ -12,6 +12,8 @@ interface Partner extends Row {
   bankName?: string;
   bankAccount?: string;
   remark?: string;
+  createdDate?: string;
+  updatedDate?: string;
 }
 
 export interface Supplier extends Partner {
@@ -69,7 +71,7 @@ function partnerRoutes<T extends Partner>(
     [`PUT ${path}/:id/status`]: sends({ '?status': '状态' }, '', c => {
       const { status } = c.body;
       if (!/^(IN)?ACTIVE$/.test(status)) refuse(1, '状态不正确');
-      return c.db.change<Partner>(recordOf(c), { status, ...{ updatedDate: now(c) } });
+      return c.db.change<Partner>(recordOf(c), { status, updatedDate: now(c) });
     }),
   };
 }
@@ -79,8 +81,11 @@ export default domain({
   seed: seedPartners,
   routes: {
     'POST api/v1/suppliers/list': list('supplier', {
-      ...{ keyword: like('supplierCode', 'supplierName'), supplierType: oneOf('supplierType') },
-      ...{ supplierLevel: eq('supplierLevel'), status: eq('status'), id: eq('id') },
+      keyword: like('supplierCode', 'supplierName'),
+      supplierType: oneOf('supplierType'),
+      supplierLevel: eq('supplierLevel'),
+      status: eq('status'),
+      id: eq('id'),
     }),
     ...partnerRoutes<Supplier>(
       'api/v1/suppliers',
@@ -92,10 +97,13 @@ export default domain({
     ),
 
     'POST api/v1/outsource-factories/list': list('factory', {
-      ...{ keyword: like('factoryCode', 'factoryName') },
-      ...{ factoryNameLike: like('factoryName'), factoryCodeLike: like('factoryCode') },
-      ...{ factoryType: eq('factoryType'), processingType: eq('processingType') },
-      ...{ status: eq('status'), id: eq('id') },
+      keyword: like('factoryCode', 'factoryName'),
+      factoryNameLike: like('factoryName'),
+      factoryCodeLike: like('factoryCode'),
+      factoryType: eq('factoryType'),
+      processingType: eq('processingType'),
+      status: eq('status'),
+      id: eq('id'),
     }),
     ...partnerRoutes<Factory>(
       'api/v1/outsource-factories',
@@ -107,7 +115,9 @@ export default domain({
     ),
 
     'GET mdm/customers': list('customer', {
-      ...{ keyword: like('name', 'phone'), name: like('name'), phone: like('phone') },
+      keyword: like('name', 'phone'),
+      name: like('name'),
+      phone: like('phone'),
     }),
   },
 });

@@ -96,8 +96,14 @@ export default domain({
         return flag || includeDisabled === 'true' ? all : all.filter(staff => staff.flag === 1);
       },
       {
-        ...{ name: like('name'), code: like('code'), mobile: like('mobile'), depid: eq('depid') },
-        ...{ flag: eq('flag'), jobid: eq('jobid'), roleId: oneOf('roleids'), includeDisabled: () => true },
+        name: like('name'),
+        code: like('code'),
+        mobile: like('mobile'),
+        depid: eq('depid'),
+        flag: eq('flag'),
+        jobid: eq('jobid'),
+        roleId: oneOf('roleids'),
+        includeDisabled: () => true,
       },
       showStaff,
       { reply: 'rows,total' },
@@ -142,7 +148,10 @@ export default domain({
         return rootId ? all.filter(department => isWithin(c, department, Number(rootId))) : all;
       },
       {
-        ...{ name: like('name'), code: like('code'), parentid: eq('parentid'), delflag: eq('delflag') },
+        name: like('name'),
+        code: like('code'),
+        parentid: eq('parentid'),
+        delflag: eq('delflag'),
         rootId: () => true,
       },
     ),

@@ -94,12 +94,13 @@ export default domain({
     'POST api/v1/production/orders/list': list(
       ordersWithFigures,
       {
-        ...{ keyword: like('orderCode', 'styleCode', 'styleName'), statuses: oneOf('status'), id: eq('id') },
-        ...{ orderDateStart: from('orderDate'), orderDateEnd: until('orderDate') },
-        ...{
-          planDeliveryDateStart: from('planDeliveryDate'),
-          planDeliveryDateEnd: until('planDeliveryDate'),
-        },
+        keyword: like('orderCode', 'styleCode', 'styleName'),
+        statuses: oneOf('status'),
+        id: eq('id'),
+        orderDateStart: from('orderDate'),
+        orderDateEnd: until('orderDate'),
+        planDeliveryDateStart: from('planDeliveryDate'),
+        planDeliveryDateEnd: until('planDeliveryDate'),
         isUrgent: eq('isUrgent'),
       },
       showOrderRow,

@@ -53,8 +53,11 @@ export default domain({
     'POST api/v1/production/inbounds/list': list(
       'productionInbound',
       {
-        ...{ keyword: like('inboundCode'), status: eq('status'), productionOrderId: eq('productionOrderId') },
-        ...{ startDate: from('inboundDate'), endDate: until('inboundDate') },
+        keyword: like('inboundCode'),
+        status: eq('status'),
+        productionOrderId: eq('productionOrderId'),
+        startDate: from('inboundDate'),
+        endDate: until('inboundDate'),
       },
       showRow,
     ),

@@ -51,7 +51,12 @@ function materialProgress(c: Ctx, order: ProductionOrder) {
     });
     const { ordered, came } = purchased(c, order, skuId);
     return {
-      ...{ materialType, materialName, materialCode, unitName, colorName, specification },
+      materialType,
+      materialName,
+      materialCode,
+      unitName,
+      colorName,
+      specification,
       planQty: need.get(skuId) ?? null,
       purchaseQty: ordered ?? null,
       inboundQty: came ?? null,
@@ -73,7 +78,8 @@ function purchaseDraft(c: Ctx, order: ProductionOrder, category: Sku['materialTy
         ...named(c, { skuId, ...terms }),
         purchaseUnitName: unitName(c, skuId, terms.purchaseUnit),
         usageUnitName: unitName(c, skuId, terms.usageUnit),
-        ...{ quantity, purchasedQty },
+        quantity,
+        purchasedQty,
         ...(skuId % 2 === 0 && { remainingQty: Math.max(0, total([quantity, -purchasedQty])) }),
         requireDate: addDays(order.orderDate, FABRIC_DAYS),
       };
@@ -88,12 +94,18 @@ function bomSnapshot(c: Ctx, order: ProductionOrder) {
     const { materialId, materialType, materialName, unitName, colorCode, colorName, spec } = names;
     const isFabric = materialType === 'FABRIC';
     return {
-      ...{ materialId, materialSkuId, materialType, materialName, unitName },
+      materialId,
+      materialSkuId,
+      materialType,
+      materialName,
+      unitName,
       imageUrl: imageUrl(c, pictureIds(c, materialId)),
       [isFabric ? 'fabricUsages' : 'accessoryUsages']: usages
         .filter(usage => usage.materialSkuId === materialSkuId)
         .map(({ garmentColorId, garmentSizeId = null, quantity }) => ({
-          ...{ garmentColorId, garmentSizeId, quantity },
+          garmentColorId,
+          garmentSizeId,
+          quantity,
           ...(isFabric ? { colorCode } : { color: colorName, spec }),
         })),
     };

@@ -21,7 +21,13 @@ function materialItem(c: Ctx, line: BomLine) {
   );
   const isFabric = c.db.find('fabric', line.materialId);
   return {
-    ...{ id, materialType, materialCode, materialName, quantity, unitName, usageType },
+    id,
+    materialType,
+    materialCode,
+    materialName,
+    quantity,
+    unitName,
+    usageType,
     [isFabric ? 'fabricUsages' : 'accessoryUsages']: line.usages.map(usage => ({ quantity: usage.quantity })),
     ...captions(c, { centerDocIds: pictureIds(c, line.materialId) }),
   };
@@ -88,7 +94,9 @@ export function showOrder(order: OrderWithFigures, c: Ctx) {
     const pendingInboundQty = Math.max(0, lastProcessCompletedQty - inboundedQty);
     return {
       ...named(c, sku),
-      ...{ totalQty: sku.qty, inboundedQty, lastProcessCompletedQty },
+      totalQty: sku.qty,
+      inboundedQty,
+      lastProcessCompletedQty,
       ...(order.id % 2 === 0 && { pendingInboundQty }),
     };
   });

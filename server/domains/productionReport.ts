@@ -40,9 +40,13 @@ function byStyle(c: Ctx) {
     const [totalQty, completedQty] = [quantityOf(ofStyle), takenIn(ofStyle)];
     return {
       styleId,
-      ...{ pendingCount: countOf('ORDERED'), inProgressCount: countOf('IN_PROGRESS') },
-      ...{ doneCount: countOf('COMPLETED'), orderCount: ofStyle.length },
-      ...{ totalQty, completedQty, completionRate: percent(completedQty, totalQty) },
+      pendingCount: countOf('ORDERED'),
+      inProgressCount: countOf('IN_PROGRESS'),
+      doneCount: countOf('COMPLETED'),
+      orderCount: ofStyle.length,
+      totalQty,
+      completedQty,
+      completionRate: percent(completedQty, totalQty),
     };
   });
 }

@@ -19,8 +19,12 @@ export function seedPurchaseInbounds(c: Ctx) {
     const planned = planArrivalDate ?? addDays(bizDate, 10);
     const inboundDate = earliest(addDays(planned, random.int(-3, 4)), c.today);
     c.db.add<PurchaseInbound>('purchaseInbound', {
-      ...{ inboundCode: c.db.nextCode('RK'), status: 'COMPLETED', purchaseOrderId: id },
-      ...{ inboundDate, createdDate: `${inboundDate} 15:45:00`, hasPaymentRecord: false },
+      inboundCode: c.db.nextCode('RK'),
+      status: 'COMPLETED',
+      purchaseOrderId: id,
+      inboundDate,
+      createdDate: `${inboundDate} 15:45:00`,
+      hasPaymentRecord: false,
       warehouseId: c.db.where<Warehouse>('warehouse', 'type', materialType === 'FABRIC' ? 1 : 2)[0].id,
       receiverId: random.chance(0.8) ? c.user.id : undefined,
       supplierOrderNo: random.chance(0.5) ? `SH${random.int(10_000, 99_999)}` : undefined,
@@ -28,7 +32,8 @@ export function seedPurchaseInbounds(c: Ctx) {
       items: items.slice(0, quantities.length).map((line, i) => ({
         orderItemId: line.id,
         planQty: i < 3 ? line.quantity : undefined,
-        ...{ quantity: quantities[i], unitPrice: line.unitPrice },
+        quantity: quantities[i],
+        unitPrice: line.unitPrice,
         batchNo: random.chance(0.3) ? `P${random.int(100, 999)}` : undefined,
       })),
       ...more,

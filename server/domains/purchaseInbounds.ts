@@ -55,7 +55,10 @@ function showItem(c: Ctx, order: PurchaseOrder, item: PurchaseInbound['items'][0
   const names = named(c, { skuId });
   return {
     ...names,
-    ...{ purchaseUnit, usageUnit, conversionRate, purchaseUnitName: unitName(c, skuId, purchaseUnit) },
+    purchaseUnit,
+    usageUnit,
+    conversionRate,
+    purchaseUnitName: unitName(c, skuId, purchaseUnit),
     ...item,
     amount: amountOf(item),
     ...captions(c, { materialDocIds: pictureIds(c, names.materialId) }),
@@ -94,12 +97,10 @@ function formOf(c: Ctx): New<PurchaseInbound> {
 const add = (c: Ctx, fields: Partial<New<PurchaseInbound>>) =>
   c.db.add<PurchaseInbound>('purchaseInbound', {
     ...(fields as New<PurchaseInbound>),
-    ...{
-      inboundCode: c.db.nextCode('RK'),
-      createdDate: now(c),
-      status: 'COMPLETED',
-      hasPaymentRecord: false,
-    },
+    inboundCode: c.db.nextCode('RK'),
+    createdDate: now(c),
+    status: 'COMPLETED',
+    hasPaymentRecord: false,
   });
 
 function refuseEnded(c: Ctx, order: PurchaseOrder) {
@@ -133,9 +134,13 @@ export default domain({
     'POST purchase/inbounds/list': list(
       'purchaseInbound',
       {
-        ...{ keyword: like('inboundCode'), status: eq('status'), materialType: eq('materialType') },
-        ...{ purchaseOrderId: eq('purchaseOrderId'), warehouseId: eq('warehouseId') },
-        ...{ inboundDateStart: from('inboundDate'), inboundDateEnd: until('inboundDate') },
+        keyword: like('inboundCode'),
+        status: eq('status'),
+        materialType: eq('materialType'),
+        purchaseOrderId: eq('purchaseOrderId'),
+        warehouseId: eq('warehouseId'),
+        inboundDateStart: from('inboundDate'),
+        inboundDateEnd: until('inboundDate'),
       },
       showRow,
     ),

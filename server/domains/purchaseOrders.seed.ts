@@ -48,7 +48,8 @@ export function seedPurchaseOrders(c: Ctx) {
   for (const n of upTo(amount(c, ALL) - count())) {
     const { supplierId, skus } = pairs[n % pairs.length];
     const lines = skus.slice(0, random.int(1, 4)).map(sku => ({
-      ...{ skuId: sku.id, unitPrice: sku.price },
+      skuId: sku.id,
+      unitPrice: sku.price,
       quantity: random.int(4, 60) * 10,
     }));
     const day = addDays(c.today, Math.floor((n * 28) / amount(c, RECENT)) - 28);

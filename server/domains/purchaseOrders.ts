@@ -116,8 +116,17 @@ const allLines = (c: Ctx) =>
       return order.items.map(({ id, skuId, quantity }) => {
         const receivedQty = received(c).get(id) ?? 0;
         return {
-          ...{ id, purchaseOrderId, purchaseOrderCode, bizDate, createdDate, supplierId, skuId, quantity },
-          ...{ status, statusLabel: label('PurchaseOrderStatus', status), receivedQty },
+          id,
+          purchaseOrderId,
+          purchaseOrderCode,
+          bizDate,
+          createdDate,
+          supplierId,
+          skuId,
+          quantity,
+          status,
+          statusLabel: label('PurchaseOrderStatus', status),
+          receivedQty,
           pendingInboundQty: round(Math.max(0, quantity - receivedQty)),
         };
       });
@@ -164,20 +173,27 @@ export default domain({
           .map(order => withStatus(c, order))
           .reverse(),
       {
-        ...{
-          keyword: like('purchaseOrderCode', 'supplierName'),
-          purchaseOrderCode: like('purchaseOrderCode'),
-        },
-        ...{ supplierKeyword: like('supplierName'), status: eq('status'), materialType: eq('materialType') },
-        ...{ orderSource: eq('orderSource'), orderType: eq('orderType'), id: eq('id') },
-        ...{ bizDateStart: from('bizDate'), bizDateEnd: until('bizDate'), isOverdue: eq('isOverdue') },
+        keyword: like('purchaseOrderCode', 'supplierName'),
+        purchaseOrderCode: like('purchaseOrderCode'),
+        supplierKeyword: like('supplierName'),
+        status: eq('status'),
+        materialType: eq('materialType'),
+        orderSource: eq('orderSource'),
+        orderType: eq('orderType'),
+        id: eq('id'),
+        bizDateStart: from('bizDate'),
+        bizDateEnd: until('bizDate'),
+        isOverdue: eq('isOverdue'),
       },
       showRow,
     ),
     'POST purchase/orders/items/list': list(allLines, {
-      ...{ purchaseOrderCode: like('purchaseOrderCode'), supplierKeyword: like('supplierName') },
-      ...{ materialType: eq('materialType'), status: eq('status') },
-      ...{ bizDateStart: from('bizDate'), bizDateEnd: until('bizDate') },
+      purchaseOrderCode: like('purchaseOrderCode'),
+      supplierKeyword: like('supplierName'),
+      materialType: eq('materialType'),
+      status: eq('status'),
+      bizDateStart: from('bizDate'),
+      bizDateEnd: until('bizDate'),
       materialKeyword: like('materialCode', 'materialName'),
     }),
     'GET purchase/orders/:id': one('purchaseOrder', show),

@@ -16,8 +16,12 @@ const linesInRange = (c: Ctx) =>
   ordersInRange(c)
     .flatMap(({ id: orderId, supplierId, items }) =>
       items.map(item => ({
-        ...{ orderId, supplierId, skuId: item.skuId, quantity: item.quantity, amount: amountOf(item) },
-        ...{ materialType: c.db.get<Sku>('sku', item.skuId).materialType },
+        orderId,
+        supplierId,
+        skuId: item.skuId,
+        quantity: item.quantity,
+        amount: amountOf(item),
+        materialType: c.db.get<Sku>('sku', item.skuId).materialType,
         receivedQty: received(c).get(item.id) ?? 0,
       })),
     )

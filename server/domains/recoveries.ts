@@ -35,8 +35,13 @@ function addRecovery(c: Ctx, order: OutsourceOrder, { recoveryDate, receiverId, 
     return { outsourceOrderSkuId, receivedQty };
   });
   c.db.add<RecoveryRecord>('recoveryRecord', {
-    ...{ recordCode: c.db.nextCode('JS'), outsourceOrderId: order.id, status: 'VALID' },
-    ...{ recoveryDate: recoveryDate ?? c.today, receiverId, remark, skuItems: lines },
+    recordCode: c.db.nextCode('JS'),
+    outsourceOrderId: order.id,
+    status: 'VALID',
+    recoveryDate: recoveryDate ?? c.today,
+    receiverId,
+    remark,
+    skuItems: lines,
   });
 }
 
@@ -61,7 +66,11 @@ function recoverWithOrder(c: Ctx) {
   const items = c.body.items as Item[];
   openOrder(c, productionOrderId);
   const order = addOutsourceOrder(c, {
-    ...{ productionOrderId, processId, factoryId, orderDate: recoveryDate, unitPrice: items[0].unitPrice },
+    productionOrderId,
+    processId,
+    factoryId,
+    orderDate: recoveryDate,
+    unitPrice: items[0].unitPrice,
     skuItems: items.map(({ colorId, sizeId, plannedQty }) => ({ colorId, sizeId, sentQty: plannedQty })),
   });
   const skuItems = items.map(({ receivedQty }, i) => ({

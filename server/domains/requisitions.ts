@@ -102,10 +102,14 @@ export default domain({
     [`POST ${path}/list-by-batch`]: list(
       'requisition',
       {
-        ...{ requisitionDateStart: from('requisitionDate'), requisitionDateEnd: until('requisitionDate') },
-        ...{ materialType: eq('materialType'), status: eq('status') },
-        ...{ productionOrderCodeLike: like('productionOrderCode'), styleCodeLike: like('styleCode') },
-        ...{ remarkLike: like('remark'), orderCodeLike: like('orderCode') },
+        requisitionDateStart: from('requisitionDate'),
+        requisitionDateEnd: until('requisitionDate'),
+        materialType: eq('materialType'),
+        status: eq('status'),
+        productionOrderCodeLike: like('productionOrderCode'),
+        styleCodeLike: like('styleCode'),
+        remarkLike: like('remark'),
+        orderCodeLike: like('orderCode'),
       },
       show,
     ),

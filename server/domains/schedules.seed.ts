@@ -21,7 +21,10 @@ export function seedSchedules(c: Ctx) {
     if (count % 5 === 0) salesOrderId = c.db.nextId('salesOrder');
     const takeTime = `${addDays(c.today, -daysAgo)}T08:${String(count % 60).padStart(2, '0')}:00`;
     return c.db.add<SalesLine>('salesLine', {
-      ...{ salesOrderId, orderNo: 20_000 + Math.floor(count / 5), takeTime, styleId: style.id },
+      salesOrderId,
+      orderNo: 20_000 + Math.floor(count / 5),
+      takeTime,
+      styleId: style.id,
       prodate: count % 13 ? addDays(c.today, 20 - (daysAgo % 60)) : undefined,
       styleColorId: count % 23 === 7 ? undefined : random.pick(colorsOf(c, style)).sid,
       sizeId: count % 23 === 7 || count % 31 === 9 ? undefined : random.pick(sizesOf(c, style)).sid,
@@ -32,10 +35,13 @@ export function seedSchedules(c: Ctx) {
 
   const addSchedule = (lines: SalesLine[], day: string, more: Partial<Schedule> = {}) => {
     const schedule = c.db.add<Schedule>('schedule', {
-      ...{ scheduleCode: c.db.nextCode('PC'), bizDate: day, scheduleTime: `${day} 10:15:00` },
+      scheduleCode: c.db.nextCode('PC'),
+      bizDate: day,
+      scheduleTime: `${day} 10:15:00`,
       styleId: lines[0].styleId,
       planDeliveryDate: random.chance(0.8) ? addDays(day, random.int(30, 60)) : undefined,
-      ...{ status: 'PENDING_PRODUCTION', productionOrderId: 0 },
+      status: 'PENDING_PRODUCTION',
+      productionOrderId: 0,
       remark: random.chance(0.2) ? '客户要求分批交货' : undefined,
       sourceItems: lines.map(({ id, qty }) => ({ salesOrderLineId: id, planQty: qty })),
       ...more,
@@ -49,8 +55,11 @@ export function seedSchedules(c: Ctx) {
       addLine(style, 80, { styleColorId: colorId, sizeId, qty }),
     );
     addSchedule(lines, addDays(order.orderDate, -2), {
-      ...{ status: 'CONVERTED', productionOrderId: order.id, planDeliveryDate: order.planDeliveryDate },
-      ...{ orderTime: `${order.orderDate} 14:05:00`, orderUserName: c.user.name },
+      status: 'CONVERTED',
+      productionOrderId: order.id,
+      planDeliveryDate: order.planDeliveryDate,
+      orderTime: `${order.orderDate} 14:05:00`,
+      orderUserName: c.user.name,
     });
   }
 

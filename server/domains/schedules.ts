@@ -59,8 +59,14 @@ function addToSchedule(c: Ctx, { styleId, planDeliveryDate, remark, sourceItems 
         sourceItems: [...waiting.sourceItems, ...items],
       })
     : c.db.add<Schedule>('schedule', {
-        ...{ scheduleCode: c.db.nextCode('PC'), bizDate: c.today, scheduleTime: now(c) },
-        ...{ styleId, planDeliveryDate, remark, status: 'PENDING_PRODUCTION', productionOrderId: 0 },
+        scheduleCode: c.db.nextCode('PC'),
+        bizDate: c.today,
+        scheduleTime: now(c),
+        styleId,
+        planDeliveryDate,
+        remark,
+        status: 'PENDING_PRODUCTION',
+        productionOrderId: 0,
         sourceItems: items,
       });
   for (const line of lines) c.db.change(line, { scheduleId: schedule.id });
@@ -87,7 +93,12 @@ function convert(c: Ctx) {
   const schedule = unconverted(c);
   const { styleId, planDeliveryDate, remark } = schedule;
   const order = addOrder(c, {
-    ...{ styleId, planDeliveryDate, remark, isUrgent: 0, orderDate: c.today, merchandiserId: c.user.id },
+    styleId,
+    planDeliveryDate,
+    remark,
+    isUrgent: 0,
+    orderDate: c.today,
+    merchandiserId: c.user.id,
     skus: piecesOf(c, schedule),
   });
   const made = { productionOrderId: order.id, orderTime: now(c), orderUserName: c.user.name };
@@ -101,10 +112,14 @@ export default domain({
     'POST api/v1/schedules/list': list(
       'schedule',
       {
-        ...{ status: eq('status'), scheduleCode: like('scheduleCode'), styleCode: like('styleCode') },
-        ...{ productionOrderCode: like('productionOrderCode') },
-        ...{ dateFrom: from('bizDate'), dateTo: until('bizDate') },
-        ...{ scheduleTimeFrom: from('scheduleTime'), scheduleTimeTo: until('scheduleTime') },
+        status: eq('status'),
+        scheduleCode: like('scheduleCode'),
+        styleCode: like('styleCode'),
+        productionOrderCode: like('productionOrderCode'),
+        dateFrom: from('bizDate'),
+        dateTo: until('bizDate'),
+        scheduleTimeFrom: from('scheduleTime'),
+        scheduleTimeTo: until('scheduleTime'),
       },
       showSchedule,
     ),

@@ -75,8 +75,13 @@ function takeIn(
   const states = i === 2 ? (['VALID', 'VALID'] as const) : (['CANCELLED'] as const);
   for (const status of states) {
     c.db.add<ProductionInbound>('productionInbound', {
-      ...{ inboundCode: c.db.nextCode('CP'), status, productionOrderId, warehouseId, inboundDate },
-      ...{ createdDate: `${inboundDate} 17:40:00`, inboundUserId: c.user.id },
+      inboundCode: c.db.nextCode('CP'),
+      status,
+      productionOrderId,
+      warehouseId,
+      inboundDate,
+      createdDate: `${inboundDate} 17:40:00`,
+      inboundUserId: c.user.id,
       voidReason: status === 'CANCELLED' ? '数量有误' : undefined,
       items: skus.map(({ colorId, sizeId }) => ({ colorId, sizeId, inboundQty: 1 })),
     });
@@ -87,8 +92,12 @@ function takeIn(
 function addVoidedReceipt(c: Ctx) {
   const [order] = c.db.where<OutsourceOrder>('outsourceOrder', 'orderCode', 'WX0012');
   c.db.add<RecoveryRecord>('recoveryRecord', {
-    ...{ recordCode: c.db.nextCode('JS'), outsourceOrderId: order.id, status: 'VOIDED' },
-    ...{ recoveryDate: addDays(order.orderDate, 5), receiverId: c.user.id, remark: '登记错单，作废' },
+    recordCode: c.db.nextCode('JS'),
+    outsourceOrderId: order.id,
+    status: 'VOIDED',
+    recoveryDate: addDays(order.orderDate, 5),
+    receiverId: c.user.id,
+    remark: '登记错单，作废',
     skuItems: order.skuItems.map(({ id, sentQty }) => ({ outsourceOrderSkuId: id, receivedQty: sentQty })),
   });
 }

@@ -5,8 +5,12 @@ import type { AccountSet } from './signin.ts';
 export function seedSignin(c: Ctx) {
   const addSet = (id: number, company: string, name: string, more: Partial<AccountSet> = {}) =>
     c.db.add<AccountSet>('accountSet', {
-      ...{ id, company, name, unitName: name.slice(0, 2) + name.slice(-2) },
-      ...{ isDefault: false, deviceCheck: false },
+      id,
+      company,
+      name,
+      unitName: name.slice(0, 2) + name.slice(-2),
+      isDefault: false,
+      deviceCheck: false,
       ...more,
     });
   if (c.server === 'A') {

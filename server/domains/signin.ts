@@ -18,8 +18,15 @@ export function sessionReply(c: Ctx, staff: Staff, set: AccountSet, bySms: boole
   const { id, loginName, name, mobile, uniCode, partialCode, roleids, sessionStaffId = 'text' } = staff;
   return {
     sessionId: c.sessions.open({ login: loginName, setId: set.id, bySms }),
-    ...{ loginName, userName: name, mobile, uniCode, partialCode },
-    ...{ unitId: set.id, accountsetName: set.name, unitName: set.unitName, tenantCode: set.company },
+    loginName,
+    userName: name,
+    mobile,
+    uniCode,
+    partialCode,
+    unitId: set.id,
+    accountsetName: set.name,
+    unitName: set.unitName,
+    tenantCode: set.company,
     staffId: { text: String(id), number: id, none: undefined }[sessionStaffId],
     roleNames: roleids.map(role => c.db.find<Role>('role', role)?.name).join('、'),
   };

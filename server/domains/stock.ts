@@ -97,7 +97,10 @@ function showStyleStock(row: StyleStockRow, c: Ctx) {
   const images = c.db.find<Style>('style', row.styleId)?.centerDocIds;
   return {
     ...names,
-    ...{ materialCode: styleCode, materialName: styleName, spec: sizeName, unitName: '件' },
+    materialCode: styleCode,
+    materialName: styleName,
+    spec: sizeName,
+    unitName: '件',
     ...captions(c, { materialDocIds: images, imgIds: images }),
   };
 }
@@ -139,7 +142,9 @@ export default domain({
     'POST inventory/warehouses/list': list<Warehouse>(
       c => c.db.all('warehouse'),
       {
-        ...{ type: eq('type'), flag: eq('flag'), keyword: like('code', 'name') },
+        type: eq('type'),
+        flag: eq('flag'),
+        keyword: like('code', 'name'),
         // A factory may use the warehouses that belong to nobody.
         factoryId: (read, wanted) => !read('factoryId') || String(read('factoryId')) === String(wanted),
       },
@@ -153,8 +158,10 @@ export default domain({
     'POST inventory/stocks/list': list(
       stockRows,
       {
-        ...{ warehouseType: eq('materialType'), warehouseId: eq('warehouseId') },
-        ...{ materialKeyword: like('materialCode', 'materialName'), onlyPositiveStock },
+        warehouseType: eq('materialType'),
+        warehouseId: eq('warehouseId'),
+        materialKeyword: like('materialCode', 'materialName'),
+        onlyPositiveStock,
       },
       showStock,
       { reply: 'rows,count,total', totals },
@@ -162,11 +169,9 @@ export default domain({
     'POST inventory/style-stocks/list': list(
       styleStockRows,
       {
-        ...{
-          warehouseId: eq('warehouseId'),
-          styleKeyword: like('styleCode', 'styleName'),
-          onlyPositiveStock,
-        },
+        warehouseId: eq('warehouseId'),
+        styleKeyword: like('styleCode', 'styleName'),
+        onlyPositiveStock,
       },
       showStyleStock,
       { reply: 'rows,count,total', totals },

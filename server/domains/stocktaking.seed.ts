@@ -26,8 +26,12 @@ export function seedStocktaking(c: Ctx) {
     const warehouse = n % 2 ? filled[0] : filled[(n / 2) % filled.length];
     const bizDate = addDays(c.today, n - amount(c, ALL));
     const plan = c.db.add<CountPlan>('countPlan', {
-      ...{ code: c.db.nextCode('PJ'), voided: state === 'voided', warehouseId: warehouse.id, bizDate },
-      ...{ remark: n % 8 === 0 ? '月末盘点' : undefined, createdDate: `${bizDate} 08:40:00` },
+      code: c.db.nextCode('PJ'),
+      voided: state === 'voided',
+      warehouseId: warehouse.id,
+      bizDate,
+      remark: n % 8 === 0 ? '月末盘点' : undefined,
+      createdDate: `${bizDate} 08:40:00`,
     });
     if (state === 'waiting') continue;
 
@@ -38,10 +42,15 @@ export function seedStocktaking(c: Ctx) {
     const batches = state === 'processed' ? [counted.slice(0, half), counted.slice(half)] : [counted];
     for (const [i, batch] of batches.entries()) {
       c.db.add<CountOrder>('countOrder', {
-        ...{ code: c.db.nextCode('PD'), voided: state === 'voided', planId: plan.id, batchNo: i + 1 },
-        ...{ bizDate, createdDate: `${bizDate} 1${i}:20:00` },
+        code: c.db.nextCode('PD'),
+        voided: state === 'voided',
+        planId: plan.id,
+        batchNo: i + 1,
+        bizDate,
+        createdDate: `${bizDate} 1${i}:20:00`,
         items: batch.map(([skuId, bookQty]) => ({
-          ...{ materialSkuId: Number(skuId), bookQty },
+          materialSkuId: Number(skuId),
+          bookQty,
           countQty: round(bookQty + (random.chance(0.5) ? 0 : random.int(-20, 20) / 4)),
         })),
       });
@@ -50,14 +59,16 @@ export function seedStocktaking(c: Ctx) {
     if (state !== 'processed' && !isRevoked) continue;
     const items = c.db.where<CountOrder>('countOrder', 'planId', plan.id).flatMap(order => order.items);
     c.db.add<CountProcess>('countProcess', {
-      ...{ code: c.db.nextCode('PL'), status: isRevoked ? 2 : 1, processScope: n % 4 ? 1 : 2 },
-      ...{ planId: plan.id, bizDate, executedAt: `${bizDate} 17:30:00` },
+      code: c.db.nextCode('PL'),
+      status: isRevoked ? 2 : 1,
+      processScope: n % 4 ? 1 : 2,
+      planId: plan.id,
+      bizDate,
+      executedAt: `${bizDate} 17:30:00`,
       ...(isRevoked && {
-        ...{
-          revokeAt: `${addDays(bizDate, 1)} 09:00:00`,
-          revokeBy: c.user.name,
-          revokeReason: '漏盘一排货架',
-        },
+        revokeAt: `${addDays(bizDate, 1)} 09:00:00`,
+        revokeBy: c.user.name,
+        revokeReason: '漏盘一排货架',
       }),
       moves: items.map(({ materialSkuId: skuId, countQty, bookQty }) => {
         return { warehouseId: warehouse.id, skuId, quantity: round(countQty - bookQty) };

@@ -101,8 +101,14 @@ function createOrder(c: Ctx) {
   if (planStatus(c, plan) >= PROCESSED) refuse(-6, '计划已处理或已作废');
   const batchNo = c.db.where<CountOrder>('countOrder', 'planId', planId).length + 1;
   const order = c.db.add<CountOrder>('countOrder', {
-    ...{ code: c.db.nextCode('PD'), voided: false, planId, batchNo, bizDate, remark },
-    ...{ createdDate: now(c), items: linesOf(c, plan) },
+    code: c.db.nextCode('PD'),
+    voided: false,
+    planId,
+    batchNo,
+    bizDate,
+    remark,
+    createdDate: now(c),
+    items: linesOf(c, plan),
   });
   return showOrderDetail(order, c);
 }
@@ -122,8 +128,13 @@ const ITEMS = lines(
   'detailId materialId materialType remark',
 );
 export const FILTERS = {
-  ...{ code: like('code'), status: eq('status'), warehouseId: eq('warehouseId'), planId: eq('planId') },
-  ...{ bizDateStart: from('bizDate'), bizDateEnd: until('bizDate'), warehouseName: () => true },
+  code: like('code'),
+  status: eq('status'),
+  warehouseId: eq('warehouseId'),
+  planId: eq('planId'),
+  bizDateStart: from('bizDate'),
+  bizDateEnd: until('bizDate'),
+  warehouseName: () => true,
 };
 export const reply = { reply: 'rows,total' } as const;
 

@@ -10,7 +10,10 @@ function split(c: Ctx, ticket: Ticket, pieceIds: number[], createdDate = now(c))
   const isMoved = (item: Ticket['items'][0]) => pieceIds.includes(item.id);
   c.db.add<Ticket>('ticket', {
     ...fields,
-    ...{ ticketCode: c.db.nextCode('FP'), parentId, createdByName: c.user.name, createdDate },
+    ticketCode: c.db.nextCode('FP'),
+    parentId,
+    createdByName: c.user.name,
+    createdDate,
     items: ticket.items.filter(isMoved),
   });
   c.db.change(ticket, { isDissolved: 1, items: ticket.items.filter(item => !isMoved(item)) });

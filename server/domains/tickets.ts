@@ -115,7 +115,9 @@ function stepOf(c: Ctx, ticket: Ticket, { processId, sequence, standardTime }: R
   };
   return {
     ...named(c, { processId, sequence }),
-    ...{ planQty, completedQty: reports.length, status: state() },
+    planQty,
+    completedQty: reports.length,
+    status: state(),
     operatorName: works[0] && named(c, { assigneeId: works[0].assigneeId }).assigneeName,
     operateTime: reports.at(-1)?.reportedAt ?? works[0]?.receiveTime,
   };
@@ -163,12 +165,18 @@ export default domain({
     'POST api/v1/fei-tickets/list': list(
       ticketRows,
       {
-        ...{ orderCreatedDateStart: from('orderDate'), orderCreatedDateEnd: until('orderDate') },
-        ...{ statusList: oneOf('status'), isDissolved: eq('isDissolved') },
-        ...{ styleKeyword: like('styleCode', 'styleName'), orderCode: like('orderCode') },
-        ...{ ticketCode: like('ticketCode'), orderId: eq('productionOrderId') },
-        ...{ cuttingOrderId: eq('cuttingOrderId'), styleId: eq('styleId') },
-        ...{ styleCode: like('styleCode'), styleName: like('styleName') },
+        orderCreatedDateStart: from('orderDate'),
+        orderCreatedDateEnd: until('orderDate'),
+        statusList: oneOf('status'),
+        isDissolved: eq('isDissolved'),
+        styleKeyword: like('styleCode', 'styleName'),
+        orderCode: like('orderCode'),
+        ticketCode: like('ticketCode'),
+        orderId: eq('productionOrderId'),
+        cuttingOrderId: eq('cuttingOrderId'),
+        styleId: eq('styleId'),
+        styleCode: like('styleCode'),
+        styleName: like('styleName'),
       },
       showRow,
     ),

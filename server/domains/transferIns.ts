@@ -31,12 +31,10 @@ function showIn({ details, ...bill }: TransferIn, c: Ctx) {
   const { code, fromWarehouseId, toWarehouseId, materialType, transferPerson } = outOf(c, bill);
   return {
     ...named(c, { ...bill, fromWarehouseId, toWarehouseId, transferPerson }),
-    ...{
-      materialType,
-      transferOutCode: code,
-      receivedDate: bill.billTime,
-      totalQuantity: totalQuantity(details),
-    },
+    materialType,
+    transferOutCode: code,
+    receivedDate: bill.billTime,
+    totalQuantity: totalQuantity(details),
   };
 }
 
@@ -56,12 +54,19 @@ function receive(c: Ctx) {
   const out = versioned(c, outOf(c, c.body), 'transferOutVer');
   if (transferStatus(c, out) !== PENDING) refuse(-6, '当前状态不能接收');
   const lines = (details as TransferIn['details']).map(line => ({
-    ...{ transferOutDetailId: line.transferOutDetailId, quantity: line.quantity, remark: line.remark },
+    transferOutDetailId: line.transferOutDetailId,
+    quantity: line.quantity,
+    remark: line.remark,
     materialSkuId: skuOf(out, line.transferOutDetailId),
   }));
   checkStock(c, out.fromWarehouseId, lines);
   const bill = c.db.add<TransferIn>('transferIn', {
-    ...{ code: c.db.nextCode('DR'), transferOutId, status: 1, billTime, receivedBy, remark },
+    code: c.db.nextCode('DR'),
+    transferOutId,
+    status: 1,
+    billTime,
+    receivedBy,
+    remark,
     details: lines.map(({ materialSkuId, ...line }) => line),
   });
   return showInDetail(bill, c);

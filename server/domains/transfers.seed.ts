@@ -25,9 +25,12 @@ export function seedTransfers(c: Ctx) {
     const day = addDays(c.today, n - amount(c, ALL));
     const isPending = n > amount(c, ALL) - amount(c, PENDING) + 2 || (n < 3 && c.server === 'A');
     const bill = c.db.add<TransferOut>('transferOut', {
-      ...{ code: c.db.nextCode('DC'), voided: !isPending && n % 10 === 5, materialType },
+      code: c.db.nextCode('DC'),
+      voided: !isPending && n % 10 === 5,
+      materialType,
       billTime: n % 9 ? day : `${day} 14:30:00`,
-      ...{ fromWarehouseId: main.id, toWarehouseId: random.pick(others).id },
+      fromWarehouseId: main.id,
+      toWarehouseId: random.pick(others).id,
       transferPerson: c.user.id,
       receivedBy: random.chance(0.7) ? c.user.id : undefined,
       remark: random.chance(0.2) ? '急用' : undefined,
@@ -41,7 +44,10 @@ export function seedTransfers(c: Ctx) {
     // Some were received once by mistake, voided, and received again.
     for (const status of n % 13 === 3 ? ([2, 1] as const) : ([1] as const)) {
       c.db.add<TransferIn>('transferIn', {
-        ...{ code: c.db.nextCode('DR'), transferOutId: bill.id, status, receivedBy: c.user.id },
+        code: c.db.nextCode('DR'),
+        transferOutId: bill.id,
+        status,
+        receivedBy: c.user.id,
         billTime: earliest(addDays(day, random.int(0, 3)), c.today),
         details: bill.details.map(({ id, quantity }) => ({ transferOutDetailId: id, quantity })),
       });
@@ -54,7 +60,8 @@ export function seedTransfers(c: Ctx) {
 function makeOdd(c: Ctx) {
   const [tomorrows, unmet] = c.db.all<TransferOut>('transferOut');
   c.db.change(tomorrows, {
-    ...{ billTime: `${addDays(c.today, 1)} 08:00:00`, receivedBy: undefined },
+    billTime: `${addDays(c.today, 1)} 08:00:00`,
+    receivedBy: undefined,
     details: tomorrows.details.map(detail => ({ ...detail, remark: '先发' })),
   });
   const ranOut = [...(holdings(c).get(unmet.fromWarehouseId) ?? [])].find(([, quantity]) => quantity === 0);

@@ -88,9 +88,13 @@ function formOf(c: Ctx, fromWarehouseId: number) {
 
 const path = 'api/v1/inventory/transfer-out';
 export const FILTERS = {
-  ...{ code: like('code'), materialType: eq('materialType'), status: eq('status') },
-  ...{ fromWarehouseId: eq('fromWarehouseId'), toWarehouseId: eq('toWarehouseId') },
-  ...{ billTimeStart: from('billTime'), billTimeEnd: until('billTime') },
+  code: like('code'),
+  materialType: eq('materialType'),
+  status: eq('status'),
+  fromWarehouseId: eq('fromWarehouseId'),
+  toWarehouseId: eq('toWarehouseId'),
+  billTimeStart: from('billTime'),
+  billTimeEnd: until('billTime'),
 };
 const NEEDED = {
   toWarehouseId: '调入仓库',

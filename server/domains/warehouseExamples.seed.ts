@@ -43,16 +43,27 @@ export function seedFinishedPurchases(c: Ctx) {
     const day = addDays(c.today, -1 - Math.floor((FINISHED - n) / 4));
     const lines = items.map(({ skuId, unitPrice }) => ({ skuId, unitPrice, quantity: 10 * n }));
     const order = addPurchase(c, lines, {
-      ...{ supplierId, bizDate: day, createdDate: `${day} 09:20:00`, planArrivalDate: c.today },
+      supplierId,
+      bizDate: day,
+      createdDate: `${day} 09:20:00`,
+      planArrivalDate: c.today,
     });
     const { materialType } = c.db.get<Sku>('sku', lines[0].skuId);
     for (const share of n === FINISHED ? [0.4, 0.6] : [1]) {
       c.db.add<PurchaseInbound>('purchaseInbound', {
-        ...{ inboundCode: c.db.nextCode('RK'), status: 'COMPLETED', purchaseOrderId: order.id },
-        ...{ inboundDate: c.today, createdDate: `${c.today} 08:10:00`, hasPaymentRecord: false },
-        ...{ warehouseId: mainWarehouse(c, materialType === 'FABRIC' ? 1 : 2).id, receiverId: c.user.id },
+        inboundCode: c.db.nextCode('RK'),
+        status: 'COMPLETED',
+        purchaseOrderId: order.id,
+        inboundDate: c.today,
+        createdDate: `${c.today} 08:10:00`,
+        hasPaymentRecord: false,
+        warehouseId: mainWarehouse(c, materialType === 'FABRIC' ? 1 : 2).id,
+        receiverId: c.user.id,
         items: order.items.map(({ id, quantity, unitPrice }) => ({
-          ...{ orderItemId: id, planQty: quantity, quantity: quantity * share, unitPrice },
+          orderItemId: id,
+          planQty: quantity,
+          quantity: quantity * share,
+          unitPrice,
         })),
       });
     }
@@ -75,9 +86,15 @@ export function seedCounts(c: Ctx) {
     const held = [...(holdings(c).get(warehouse.id) ?? [])].filter(([, quantity]) => quantity > 50);
     for (const [i, size] of batches.entries()) {
       c.db.add<CountOrder>('countOrder', {
-        ...{ code: c.db.nextCode('PD'), voided: false, planId, batchNo: i + 1, ...dated },
+        code: c.db.nextCode('PD'),
+        voided: false,
+        planId,
+        batchNo: i + 1,
+        ...dated,
         items: held.slice(0, size).map(([skuId, bookQty], n) => ({
-          ...{ materialSkuId: Number(skuId), bookQty, countQty: Math.floor(bookQty / batches.length) },
+          materialSkuId: Number(skuId),
+          bookQty,
+          countQty: Math.floor(bookQty / batches.length),
           remark: n % 10 === 9 ? '外包装破损' : undefined,
         })),
       });

@@ -26,8 +26,13 @@ function report(c: Ctx) {
     if (qualifiedQty + defectiveQty !== 1) refuse(1, '报工数量不正确');
     if (reportsOf(c, order).some(made => made.pieceId === pieceId)) refuse(-6, '件码已报工');
     c.db.add<Report>('report', {
-      ...{ workOrderId: order.id, pieceId, qualifiedQty, defectiveQty, defectReason },
-      ...{ reportedAt: now(c), withdrawn: false },
+      workOrderId: order.id,
+      pieceId,
+      qualifiedQty,
+      defectiveQty,
+      defectReason,
+      reportedAt: now(c),
+      withdrawn: false,
     });
   }
 }

@@ -19,9 +19,13 @@ export function workshop(c: Ctx, random: ReturnType<typeof series>) {
   const add = (ticket: Ticket, step: RouteStep, worker?: Worker, more: Partial<WorkOrder> = {}) =>
     c.db.add<WorkOrder>('workOrder', {
       workOrderCode: c.db.nextCode('GD'),
-      ...{ ticketId: ticket.id, productionOrderId: ticket.productionOrderId },
-      ...{ processId: step.processId, assigneeId: worker?.id, unitPrice: step.unitPrice },
-      ...{ settled: false, cancelled: false },
+      ticketId: ticket.id,
+      productionOrderId: ticket.productionOrderId,
+      processId: step.processId,
+      assigneeId: worker?.id,
+      unitPrice: step.unitPrice,
+      settled: false,
+      cancelled: false,
       receiveTime: worker && `${earliest(addDays(ticket.createdDate, 1), c.today)} 08:30:00`,
       remark: random.chance(0.05) ? '注意线迹' : undefined,
       pieceIds: ticket.items.map(({ id }) => id),
@@ -33,8 +37,13 @@ export function workshop(c: Ctx, random: ReturnType<typeof series>) {
     for (const pieceId of order.pieceIds.slice(0, count)) {
       const isBad = random.chance(0.04);
       c.db.add<Report>('report', {
-        ...{ workOrderId: order.id, pieceId, qualifiedQty: isBad ? 0 : 1, defectiveQty: isBad ? 1 : 0 },
-        ...{ defectReason: isBad ? '跳针' : undefined, reportedAt, withdrawn: false },
+        workOrderId: order.id,
+        pieceId,
+        qualifiedQty: isBad ? 0 : 1,
+        defectiveQty: isBad ? 1 : 0,
+        defectReason: isBad ? '跳针' : undefined,
+        reportedAt,
+        withdrawn: false,
       });
     }
   };

@@ -45,8 +45,10 @@ export default domain({
     'POST api/v1/workers/list': list(
       'worker',
       {
-        ...{ keyword: like('name', 'workerCode'), workerType: eq('workerType') },
-        ...{ status: eq('status'), workGroupId: eq('workGroupId') },
+        keyword: like('name', 'workerCode'),
+        workerType: eq('workerType'),
+        status: eq('status'),
+        workGroupId: eq('workGroupId'),
       },
       showWorker,
       { reply: 'rows,total' },
@@ -77,8 +79,10 @@ export default domain({
     'POST product-center/processes/list': list<Process>(
       c => c.db.all('process'),
       {
-        ...{ nameLike: like('name'), category: eq('category') },
-        ...{ parentId: eq('parentId'), flag: eq('flag') },
+        nameLike: like('name'),
+        category: eq('category'),
+        parentId: eq('parentId'),
+        flag: eq('flag'),
       },
       showProcess,
     ),

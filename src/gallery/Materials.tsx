@@ -36,7 +36,9 @@ const zip = { materialCode: 'FL-1001', materialName: '5 号尼龙拉链', unitNa
 const button = {
   materialCode: 'FL-2040',
   materialName: '树脂四眼纽扣（哑光）Resin button with four eyes',
-  ...{ colorName: '黑色', specification: '15mm', unitName: '个' },
+  colorName: '黑色',
+  specification: '15mm',
+  unitName: '个',
 };
 
 const rowsOf = (materials: number): MaterialRow[] =>

@@ -101,7 +101,10 @@ export function OverlayPieces() {
           label="Reason"
           onPress={() =>
             askForValue({
-              ...{ title: '作废 Void', label: '原因 Reason', kind: 'lines', isDangerous: true },
+              title: '作废 Void',
+              label: '原因 Reason',
+              kind: 'lines',
+              isDangerous: true,
               required: '请输入作废原因 Enter a reason',
               send: refuseFirst(),
               success: '已作废 Voided',
@@ -112,7 +115,10 @@ export function OverlayPieces() {
           label="Price"
           onPress={() =>
             askForValue({
-              ...{ title: '单价 Price', label: '单价 Price', kind: 'number', initial: '12.5' },
+              title: '单价 Price',
+              label: '单价 Price',
+              kind: 'number',
+              initial: '12.5',
               check: price => ((parseNumber(price) ?? -1) < 0 ? '单价必须 ≥ 0' : undefined),
               take: price => Toast.show(`Price ${price}`),
             })

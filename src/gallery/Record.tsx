@@ -29,8 +29,14 @@ const tabs = [
 ];
 
 const work: WorkOrder = {
-  ...{ id: 1, ver: 1, workOrderCode: 'GD0641', status: 'IN_PROGRESS', processId: 1 },
-  ...{ unitPrice: 3.83, planQty: 10, completedQty: 3 },
+  id: 1,
+  ver: 1,
+  workOrderCode: 'GD0641',
+  status: 'IN_PROGRESS',
+  processId: 1,
+  unitPrice: 3.83,
+  planQty: 10,
+  completedQty: 3,
 };
 
 export function RecordPieces() {

@@ -1,9 +1,9 @@
-import { View } from './lightViews';
+import * as Light from './lightViews';
 import type { PictureProps } from './picture';
 
 // Long lists scroll twice as smoothly with plain pictures, and as much again when these do not load lazily.
 export const SourcePicture = ({ uri, fit, style, onError }: PictureProps) => (
-  <View style={[style, { overflow: 'hidden' }]}>
+  <Light.View style={[style, { overflow: 'hidden' }]}>
     <img
       src={uri}
       alt=""
@@ -12,5 +12,5 @@ export const SourcePicture = ({ uri, fit, style, onError }: PictureProps) => (
       onError={onError}
       style={{ width: '100%', height: '100%', objectFit: fit }}
     />
-  </View>
+  </Light.View>
 );

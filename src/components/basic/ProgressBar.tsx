@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTheme } from '@/app/theme/useTheme';
-import { View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Props = {
   /** From 0 to 1; what lies outside is cut off. */
@@ -19,8 +19,8 @@ export function ProgressBar({ ratio, color, height = 6, isSquare, style }: Props
   const shape = { height, borderRadius: height / 2 };
   const width = `${Math.min(Math.max(ratio, 0), 1) * 100}%` as const;
   return (
-    <View style={[shape, { overflow: 'hidden', backgroundColor: colors.divider }, style]}>
-      <View style={[!isSquare && shape, { width, height, backgroundColor: color ?? colors.primary }]} />
-    </View>
+    <Light.View style={[shape, { overflow: 'hidden', backgroundColor: colors.divider }, style]}>
+      <Light.View style={[!isSquare && shape, { width, height, backgroundColor: color ?? colors.primary }]} />
+    </Light.View>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 const tones = {
   primary: 'textLink',
@@ -23,10 +23,10 @@ export function StatusTag({ tone, label, dot = false }: { tone: Tone; label: str
   const { colors, isDark } = useTheme();
   const color = isDark && tone === 'purple' ? PURPLE_ON_DARK : colors[tones[tone]];
   return (
-    <View style={[styles.tag, { backgroundColor: `${color}1A` }]}>
-      {dot && <View style={[styles.dot, { backgroundColor: color }]} />}
-      <Text style={[styles.label, { color }]}>{label}</Text>
-    </View>
+    <Light.View style={[styles.tag, { backgroundColor: `${color}1A` }]}>
+      {dot && <Light.View style={[styles.dot, { backgroundColor: color }]} />}
+      <Light.Text style={[styles.label, { color }]}>{label}</Light.Text>
+    </Light.View>
   );
 }
 

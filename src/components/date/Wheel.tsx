@@ -36,8 +36,14 @@ export function Wheel({ name, options, value, onTurn, onRest }: Props) {
     onRest();
   };
   const keys: Record<string, number> = {
-    ...{ ArrowUp: -1, ArrowDown: 1, decrement: -1, increment: 1 },
-    ...{ PageUp: -10, PageDown: 10, Home: -options.length, End: options.length },
+    ArrowUp: -1,
+    ArrowDown: 1,
+    decrement: -1,
+    increment: 1,
+    PageUp: -10,
+    PageDown: 10,
+    Home: -options.length,
+    End: options.length,
   };
 
   useLayoutEffect(() => {

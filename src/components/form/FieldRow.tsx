@@ -39,7 +39,9 @@ export function FieldRow(props: FieldRowProps) {
 
 /** What a row holds, in a form that can only be read. Another control without words for it stays. */
 const Fact = ({ label, value, isLast, style, children }: FieldRowProps) => (
-  <Entry {...{ label, value, isLast, style }}>{value === undefined ? children : undefined}</Entry>
+  <Entry label={label} value={value} isLast={isLast} style={style}>
+    {value === undefined ? children : undefined}
+  </Entry>
 );
 
 function Entry({

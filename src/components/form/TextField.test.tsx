@@ -45,7 +45,7 @@ test.each([
   ['takes the place of what it selects', true, 0],
 ])('typing in a field %s', async (_, selectTextOnFocus, moves) => {
   jest.mocked(moveCaretToEnd).mockClear();
-  await render(<RightAlignedTextInput value="1" aria-label="数量" {...{ selectTextOnFocus }} />);
+  await render(<RightAlignedTextInput value="1" aria-label="数量" selectTextOnFocus={selectTextOnFocus} />);
   await fireEvent(screen.getByLabelText('数量'), 'focus');
   expect(moveCaretToEnd).toHaveBeenCalledTimes(moves);
 });

@@ -28,9 +28,13 @@ test('a reason stays with the user until the server has accepted it', async () =
   await render(<ModalProvider />);
   await act(() =>
     askForValue({
-      ...{ title: '作废', label: '原因', required: '请输入作废原因', failure: 'toast' },
+      title: '作废',
+      label: '原因',
+      required: '请输入作废原因',
+      failure: 'toast',
       check: value => (value.length < 3 ? '太短' : undefined),
-      ...{ send, take },
+      send,
+      take,
     }),
   );
   const confirm = () => userEvent.press(screen.getByText('确定'));

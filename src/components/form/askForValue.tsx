@@ -46,7 +46,7 @@ export function askForValue(question: Question) {
     dialog.hide();
     question.take?.(answer.value);
   };
-  const dialog = showDialog(<ValueDialog {...{ question, answer }} onAccept={accept} />, {
+  const dialog = showDialog(<ValueDialog question={question} answer={answer} onAccept={accept} />, {
     maskClosable: false,
     form: answer,
   });
@@ -113,7 +113,9 @@ const ValueDialog = observer(({ question, answer, onAccept }: Props) => {
       <Row
         form={answer}
         field="value"
-        {...{ placeholder, maxLength, keyboardType }}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        keyboardType={keyboardType}
         label={label ?? ''}
         aria-label={label ?? placeholder}
         required={!!required}

@@ -6,7 +6,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { TextField, type TextFieldProps } from '@/components/form/TextField';
 import { useNumberEntry } from '@/components/form/useNumberEntry';
 import { countingQty, matrixKey } from '@/components/values/QtyMatrix';
-import { IdleField, Text } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import type { AxisItem } from './axis';
 import type { QtyGridProps } from './QtyGridProps';
 
@@ -20,7 +20,7 @@ export const QtyCell = observer(({ grid, row, column }: Props) => {
   const styles = useStyles(createStyles);
   const [isEntered, setEntered] = useState(false);
   const key = matrixKey(row.id, column.id);
-  if (grid.editableKeys && !grid.editableKeys.has(key)) return <Text style={styles.none}>—</Text>;
+  if (grid.editableKeys && !grid.editableKeys.has(key)) return <Light.Text style={styles.none}>—</Light.Text>;
 
   const qty = countingQty(grid.qty[key]);
   const hint = countingQty(grid.hints?.[key]) || '';
@@ -45,7 +45,7 @@ export const QtyCell = observer(({ grid, row, column }: Props) => {
           onBlur={() => setEntered(false)}
         />
       ) : (
-        <IdleField
+        <Light.IdleField
           {...field}
           aria-disabled={isDisabled}
           value={String(qty || hint)}
@@ -53,7 +53,7 @@ export const QtyCell = observer(({ grid, row, column }: Props) => {
           onEnter={() => setEntered(!isDisabled)}
         />
       )}
-      {!!note && <Text style={[styles.note, isTooLow && styles.tooLowNote]}>{note}</Text>}
+      {!!note && <Light.Text style={[styles.note, isTooLow && styles.tooLowNote]}>{note}</Light.Text>}
     </>
   );
 });

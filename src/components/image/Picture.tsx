@@ -13,7 +13,7 @@ type Props = {
 
 export function Picture({ sources, fit = 'cover', style, fallback = null }: Props) {
   const { uri, onError } = usePictureSource(sources);
-  return uri ? <SourcePicture {...{ uri, fit, style, onError }} /> : fallback;
+  return uri ? <SourcePicture uri={uri} fit={fit} style={style} onError={onError} /> : fallback;
 }
 
 /** Milliseconds after which a picture that no address gave is asked for again, as the network may be back. */

@@ -68,7 +68,7 @@ function ObservedPagedList<T, Item = T>({
         renderRow={keepsHeader ? renderPale : renderItem}
         header={header}
         keepsHeader={keepsHeader}
-        footer={<ListFooter {...{ list, moreText, endText, bottomSpace }} />}
+        footer={<ListFooter list={list} moreText={moreText} endText={endText} bottomSpace={bottomSpace} />}
         empty={<ListPlaceholder list={list} {...texts} />}
         question={list.question}
         isRefreshing={list.loading.kind === 'refresh'}

@@ -4,12 +4,18 @@ import { type Range } from './rowRange';
 /** A list in the browser, as far as the scroller looks at it: rows 100 high in a window of 800. */
 function drawn(range: Range, count: number, scrollTop: number) {
   const children = Array.from({ length: Math.min(range.last, count) - range.first }, (_, at) => ({
-    ...{ offsetTop: (range.first + at) * 100, offsetHeight: 100, isConnected: count > 0 },
+    offsetTop: (range.first + at) * 100,
+    offsetHeight: 100,
+    isConnected: count > 0,
     style: { setProperty() {} },
   }));
   const body = {
-    ...{ children, childElementCount: children.length, firstElementChild: children[0] ?? null },
-    ...{ offsetTop: 0, offsetHeight: count * 100, style: { padding: '' } },
+    children,
+    childElementCount: children.length,
+    firstElementChild: children[0] ?? null,
+    offsetTop: 0,
+    offsetHeight: count * 100,
+    style: { padding: '' },
   };
   const box = { clientHeight: 800, scrollTop };
   return { box, body, range, rows: Array(count).fill(0), onEnd() {} } as never as Parameters<

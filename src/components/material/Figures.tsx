@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 /** Figures of one line side by side, each under its name. */
 export function Figures({ children }: { children: ReactNode }) {
   const styles = useStyles(createStyles);
-  return <View style={styles.figures}>{children}</View>;
+  return <Light.View style={styles.figures}>{children}</Light.View>;
 }
 
 type Props = {
@@ -23,14 +23,14 @@ type Props = {
 export function Figure({ label, value, color, children }: Props) {
   const styles = useStyles(createStyles);
   return (
-    <View style={styles.figure}>
-      <Text style={styles.label}>{label}</Text>
+    <Light.View style={styles.figure}>
+      <Light.Text style={styles.label}>{label}</Light.Text>
       {children ?? (
-        <View style={styles.value}>
-          <Text style={[styles.number, !!color && { color }]}>{value ?? '-'}</Text>
-        </View>
+        <Light.View style={styles.value}>
+          <Light.Text style={[styles.number, !!color && { color }]}>{value ?? '-'}</Light.Text>
+        </Light.View>
       )}
-    </View>
+    </Light.View>
   );
 }
 

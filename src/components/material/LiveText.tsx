@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Text } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Props = {
   /** Reads a store; when what it reads changes, this text alone redraws. */
@@ -16,7 +16,7 @@ export function LiveText({ of, style }: Props) {
   const styles = useStyles(createStyles);
   const [text, setText] = useState(of);
   useEffect(() => autorun(() => setText(of()), { delay: 80 }), [of]);
-  return <Text style={[styles.text, style]}>{text}</Text>;
+  return <Light.Text style={[styles.text, style]}>{text}</Light.Text>;
 }
 
 const createStyles = ({ colors, text }: AppTheme) =>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { type MaterialNames, materialPictures, skuText } from './materialKind';
 
 type Props = {
@@ -26,7 +26,7 @@ export function MaterialHead({ line, pictureSize, disableBrowser, isGroup, note,
   const { materialName, materialCode, zvDocCaptions } = line;
   const sku = !isGroup && skuText(line);
   return (
-    <View style={styles.head}>
+    <Light.View style={styles.head}>
       {!!pictureSize && (
         <Thumbnail
           size={pictureSize}
@@ -34,20 +34,20 @@ export function MaterialHead({ line, pictureSize, disableBrowser, isGroup, note,
           disableBrowser={disableBrowser}
         />
       )}
-      <View style={styles.texts}>
-        <Text style={styles.name}>{materialName || materialCode || '-'}</Text>
-        <View style={styles.line}>
-          {!!materialName && !!materialCode && <Text style={styles.small}>{materialCode}</Text>}
+      <Light.View style={styles.texts}>
+        <Light.Text style={styles.name}>{materialName || materialCode || '-'}</Light.Text>
+        <Light.View style={styles.line}>
+          {!!materialName && !!materialCode && <Light.Text style={styles.small}>{materialCode}</Light.Text>}
           {!!sku && <Sku line={line} text={sku} />}
-        </View>
-        {!!note && <Text style={styles.small}>{note}</Text>}
-      </View>
+        </Light.View>
+        {!!note && <Light.Text style={styles.small}>{note}</Light.Text>}
+      </Light.View>
       {!!end && (
-        <View style={styles.end}>
-          {typeof end === 'string' ? <Text style={styles.endText}>{end}</Text> : end}
-        </View>
+        <Light.View style={styles.end}>
+          {typeof end === 'string' ? <Light.Text style={styles.endText}>{end}</Light.Text> : end}
+        </Light.View>
       )}
-    </View>
+    </Light.View>
   );
 }
 
@@ -55,10 +55,10 @@ export function MaterialHead({ line, pictureSize, disableBrowser, isGroup, note,
 export function Sku({ line, text = skuText(line) || '-' }: { line: MaterialNames; text?: string }) {
   const styles = useStyles(createStyles);
   return (
-    <View style={styles.sku}>
-      {!!line.colorHex && <View style={[styles.dot, { backgroundColor: line.colorHex }]} />}
-      <Text style={styles.skuText}>{text}</Text>
-    </View>
+    <Light.View style={styles.sku}>
+      {!!line.colorHex && <Light.View style={[styles.dot, { backgroundColor: line.colorHex }]} />}
+      <Light.Text style={styles.skuText}>{text}</Light.Text>
+    </Light.View>
   );
 }
 

@@ -5,7 +5,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { groupBy } from '@/components/values/groupBy';
 import { formatNumber } from '@/components/values/number';
-import { Text } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { Rows } from '@/platform/Rows';
 import { FieldColumns } from './FieldColumns';
 import { LiveText } from './LiveText';
@@ -91,15 +91,15 @@ function ObservedMaterialTable<Row extends MaterialRow>(props: Props<Row>) {
           {hasTicks ? (
             <TickRows rows={members} label={nameTitle || '全选'} />
           ) : (
-            <Text style={styles.title}>{nameTitle}</Text>
+            <Light.Text style={styles.title}>{nameTitle}</Light.Text>
           )}
           <View style={styles.columns}>
             {titles.map(
               title =>
                 title && (
-                  <Text key={title} style={[styles.column, isWide && styles.wideColumn]}>
+                  <Light.Text key={title} style={[styles.column, isWide && styles.wideColumn]}>
                     {title}
-                  </Text>
+                  </Light.Text>
                 ),
             )}
           </View>

@@ -4,7 +4,7 @@ import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { TextField } from '@/components/form/TextField';
 import { useNumberEntry } from '@/components/form/useNumberEntry';
-import { IdleField } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { type FieldColumn, goingOn, useEntered } from './FieldColumns';
 
 type Props = {
@@ -33,9 +33,18 @@ export function NumberCell({ label, value, onChange, placeholder = '0', disabled
   }, [call, setEntered]);
   const text = String(value ?? '');
   if (isEntered)
-    return <Entry {...{ label, value, onChange, placeholder, column }} onLeave={() => setEntered(false)} />;
+    return (
+      <Entry
+        label={label}
+        value={value}
+        onChange={onChange}
+        placeholder={placeholder}
+        column={column}
+        onLeave={() => setEntered(false)}
+      />
+    );
   return (
-    <IdleField
+    <Light.IdleField
       aria-label={label}
       aria-disabled={disabled}
       value={text || placeholder}

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { TextField } from '@/components/form/TextField';
-import { IdleField } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { type FieldColumn, goingOn, useEntered } from './FieldColumns';
 
 type Props = {
@@ -35,7 +35,7 @@ export function RemarkCell({ label, value, onChange, placeholder, maxLength, col
       />
     );
   return (
-    <IdleField
+    <Light.IdleField
       aria-label={label}
       value={value || placeholder}
       style={styles.box}

@@ -173,7 +173,11 @@ test('what was ticked before stands first, to be taken out also when the list no
 
 test('colours of materials are ticked one by one; a material without any is passed over', async () => {
   const fabric = (id: number, colors: string[]) => ({
-    ...{ id, code: `M${id}`, name: '棉布', purchaseUnit: 2, purchaseUnitLabel: '匹' },
+    id,
+    code: `M${id}`,
+    name: '棉布',
+    purchaseUnit: 2,
+    purchaseUnitLabel: '匹',
     skus: colors.map((colorName, at) => ({ id: 10 * id + at, colorName, colorCode: 'B2' })),
   });
   const sent = fakeServer({ code: 0, data: { rows: [fabric(1, ['黑', '白']), fabric(2, [])], count: 2 } });

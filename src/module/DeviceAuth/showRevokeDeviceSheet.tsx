@@ -73,7 +73,7 @@ const RevokeDeviceSheet = observer(({ device, store, form }: Props) => {
 /** Asks why a device is to lose its authorisation, and takes it away. */
 export function showRevokeDeviceSheet(device: DeviceApplication, store: TrustedDeviceScreenStore) {
   const form = new Revocation(store.submit);
-  showSheet(<RevokeDeviceSheet {...{ device, store, form }} />, { maskClosable: false, form });
+  showSheet(<RevokeDeviceSheet device={device} store={store} form={form} />, { maskClosable: false, form });
 }
 
 const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =>

@@ -60,7 +60,9 @@ export const SkuQtyCard = observer((props: Props) => {
       <Card title={title}>
         {rows.length ? (
           <QtyGrid
-            {...{ minimums, maximums, disabled }}
+            minimums={minimums}
+            maximums={maximums}
+            disabled={disabled}
             notes={Object.fromEntries(notes)}
             rows={isSorted ? rows.toSorted(byId) : rows}
             columns={isSorted ? columns.toSorted(byId) : columns}

@@ -1,11 +1,13 @@
 import type { MaterialType } from '@/api/records';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 
 export type PurchaseRoutes = {
   PurchaseOrderList: { materialType?: MaterialType; orderType?: string } | undefined;
   PurchaseOrderDetail: { id: number };
   /** `picked` comes back from the material picker. */
-  PurchaseOrderEditor: { id?: number; materialType?: MaterialType; picked?: PickedMaterials } | undefined;
+  PurchaseOrderEditor:
+    | { id?: number; materialType?: MaterialType; picked?: MaterialGridPickerResult }
+    | undefined;
   PurchaseInboundList: undefined;
   PurchaseInboundDetail: { id: number };
   PurchaseInboundEditor: { id?: number; fromOrderId?: number } | undefined;

@@ -72,7 +72,9 @@ test.each([
   [0, 0],
 ])('who schedules %s pieces takes lines with %s pieces out of the orders', (qty, entered) =>
   expect(openCells(lines, { '12_34': qty })[0]).toEqual({
-    ...{ key: '12_34', name: '颜色12 未配置尺码' },
-    ...{ open: 50, entered },
+    key: '12_34',
+    name: '颜色12 未配置尺码',
+    open: 50,
+    entered,
   }),
 );

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { SkuNames } from '@/api/records';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 const HEX = /^#[0-9A-F]{6}$/i;
 
@@ -12,12 +12,12 @@ export function ColorLine({ sku }: { sku: SkuNames }) {
   const { colorName, colorCode, colorHex = '', spec } = sku;
   if (!colorName && !colorCode && !spec) return null;
   return (
-    <View style={styles.line}>
-      {HEX.test(colorHex) && <View style={[styles.dot, { backgroundColor: colorHex }]} />}
-      <Text numberOfLines={1} style={styles.text}>
+    <Light.View style={styles.line}>
+      {HEX.test(colorHex) && <Light.View style={[styles.dot, { backgroundColor: colorHex }]} />}
+      <Light.Text numberOfLines={1} style={styles.text}>
         {`${colorName || colorCode || ''}${spec ? ` · ${spec}` : ''}`}
-      </Text>
-    </View>
+      </Light.Text>
+    </Light.View>
   );
 }
 

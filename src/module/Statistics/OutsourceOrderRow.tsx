@@ -5,7 +5,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { StatusTag } from '@/components/basic/StatusTag';
 import { statusLooks } from '@/components/basic/statusLook';
 import { copyText } from '@/components/message/copyText';
-import { Text, Touch, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { PictureCard } from './report/PictureCard';
 import { RateLine } from './report/RateBar';
 import { RowFigures } from './report/RowFigures';
@@ -30,18 +30,20 @@ export function OutsourceOrderRow({ order }: { order: OutsourceStatisticsDetailR
       name={order.styleName}
       tag={<StatusTag tone={look(status).tone} label={order.statusName || status || '—'} />}
     >
-      <View style={styles.facts}>
-        <View style={styles.line}>
-          <Text style={styles.fact}>{`外协单号：${orderCode || '—'}`}</Text>
+      <Light.View style={styles.facts}>
+        <Light.View style={styles.line}>
+          <Light.Text style={styles.fact}>{`外协单号：${orderCode || '—'}`}</Light.Text>
           {!!orderCode && (
-            <Touch role="link" onPress={() => copyText(orderCode)} style={styles.copy}>
-              <Text style={styles.link}>复制</Text>
-            </Touch>
+            <Light.Touch role="link" onPress={() => copyText(orderCode)} style={styles.copy}>
+              <Light.Text style={styles.link}>复制</Light.Text>
+            </Light.Touch>
           )}
-        </View>
-        <Text style={styles.fact}>{`工序：${order.processName || '—'}`}</Text>
-        <Text style={styles.fact}>{`下单 ${dayOf(orderDate)} · 计划交期 ${dayOf(planDeliveryDate)}`}</Text>
-      </View>
+        </Light.View>
+        <Light.Text style={styles.fact}>{`工序：${order.processName || '—'}`}</Light.Text>
+        <Light.Text
+          style={styles.fact}
+        >{`下单 ${dayOf(orderDate)} · 计划交期 ${dayOf(planDeliveryDate)}`}</Light.Text>
+      </Light.View>
       <RowFigures
         columns={3}
         figures={[

@@ -5,7 +5,7 @@ import type { ProductionSummaryMetrics, ProductionSummaryStyle } from '@/api/Sta
 import { StatusTag } from '@/components/basic/StatusTag';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { countOf, formatInt } from './report/figures';
 import { PictureCard } from './report/PictureCard';
 import { RateLine } from './report/RateBar';
@@ -77,11 +77,11 @@ const report: ReportDescription<ProductionSummaryMetrics, ProductionSummaryStyle
       title={row.styleCode || '—'}
       name={row.styleName}
       tags={
-        <View style={styles.tags}>
+        <Light.View style={styles.tags}>
           <StatusTag tone="neutral" label={`待 ${formatInt(row.pendingCount)}`} />
           <StatusTag tone="warning" label={`进行 ${formatInt(row.inProgressCount)}`} />
           <StatusTag tone="success" label={`完成 ${formatInt(row.doneCount)}`} />
-        </View>
+        </Light.View>
       }
     >
       <RowFigures

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
 import { avatarColor } from '@/components/basic/avatarColor';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 const COLORS = ['#FDE68A', '#A7F3D0', '#FCA5A5', '#BFDBFE', '#DDD6FE', '#FECACA', '#FCD34D', '#86EFAC'];
 
@@ -10,9 +10,9 @@ const COLORS = ['#FDE68A', '#A7F3D0', '#FCA5A5', '#BFDBFE', '#DDD6FE', '#FECACA'
 export function StyleTile({ code = '' }: { code?: string }) {
   const styles = useStyles(createStyles);
   return (
-    <View style={[styles.tile, { backgroundColor: avatarColor(code, COLORS) }]}>
-      <Text style={styles.letter}>{[...(code.trim() || '?')][0]}</Text>
-    </View>
+    <Light.View style={[styles.tile, { backgroundColor: avatarColor(code, COLORS) }]}>
+      <Light.Text style={styles.letter}>{[...(code.trim() || '?')][0]}</Light.Text>
+    </Light.View>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { MaterialNumber } from '@/api/records';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import type { CountedPlan } from './plan/readPlan';
 
 export type StocktakingRoutes = {
@@ -16,7 +16,7 @@ export type StocktakingRoutes = {
     warehouseId?: number;
     orderId?: number;
     /** Comes back from the material picker. */
-    picked?: PickedMaterials;
+    picked?: MaterialGridPickerResult;
   };
   StocktakingOrderDetail: { id: number };
   StocktakingProcessList: undefined;

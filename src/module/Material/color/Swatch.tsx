@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Props = { color: string; size: number; isRound?: boolean };
 
@@ -9,7 +9,7 @@ type Props = { color: string; size: number; isRound?: boolean };
 export function Swatch({ color, size, isRound }: Props) {
   const styles = useStyles(createStyles);
   const shape = { width: size, height: size, borderRadius: isRound ? size / 2 : Math.min(8, size / 6) };
-  return <View style={[styles.swatch, shape, { backgroundColor: color }]} />;
+  return <Light.View style={[styles.swatch, shape, { backgroundColor: color }]} />;
 }
 
 const createStyles = ({ colors }: AppTheme) =>

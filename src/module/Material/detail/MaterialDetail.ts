@@ -36,7 +36,9 @@ export class MaterialDetail<Material extends { code: string }> {
         if (!materialKeyword) return { rows: [] };
         return purchases.queryItemPage({
           ...page,
-          ...{ materialType: type, materialKeyword, orderBy: 'biz_date DESC' },
+          materialType: type,
+          materialKeyword,
+          orderBy: 'biz_date DESC',
         });
       },
       {

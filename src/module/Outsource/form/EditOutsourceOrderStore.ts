@@ -33,7 +33,9 @@ export class EditOutsourceOrderStore {
       const remark = draft.remark.trim();
       return this.api.updateOutsourceOrder(id, {
         ...termsBody(draft, this.lines, order),
-        ...{ remark, feiTicketMode, ver },
+        remark,
+        feiTicketMode,
+        ver,
       });
     },
   });

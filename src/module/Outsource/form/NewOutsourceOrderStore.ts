@@ -54,7 +54,9 @@ export class NewOutsourceOrderStore {
     send: draft => {
       const { productionOrderId, processId } = this.opened.params;
       return this.api.createOutsourceOrder({
-        ...{ productionOrderId, processId, feiTicketMode: 'SIMPLE' },
+        productionOrderId,
+        processId,
+        feiTicketMode: 'SIMPLE',
         ...termsBody(this.withFactory(draft), this.lines),
         ...textsOf(draft, undefined, 'remark'),
         materials: materialsBody(this.materials),

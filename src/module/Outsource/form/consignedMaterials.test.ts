@@ -16,7 +16,11 @@ const usage = (garmentColorId: number, garmentSizeId: number | null, quantity: n
 });
 
 const cloth: BomSnapshotItem = {
-  ...{ materialId: 1, materialSkuId: 11, materialType: 'FABRIC', materialName: '棉布', unitName: '米' },
+  materialId: 1,
+  materialSkuId: 11,
+  materialType: 'FABRIC',
+  materialName: '棉布',
+  unitName: '米',
   fabricUsages: [usage(7, 2, 1.5), usage(7, null, 1.2)],
 };
 
@@ -27,7 +31,9 @@ test.each([
 ])('%s', (_, pieces, quantity) => expect(consumptionOf(cloth, pieces)).toBe(quantity));
 
 const added = {
-  ...{ materialId: 1, materialSkuId: 11, materialName: '棉布' },
+  materialId: 1,
+  materialSkuId: 11,
+  materialName: '棉布',
   materialType: 'FABRIC' as const,
 };
 const changes = (own: MaterialChanges['own'] = {}, byHand: MaterialChanges['added'] = []) => ({

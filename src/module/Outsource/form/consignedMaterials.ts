@@ -83,7 +83,12 @@ export function consignedMaterials(
     if (!neededQty || isAdded.has(key) || own[key]?.isRemoved) return [];
     const [{ materialId, materialSkuId, materialType, materialName, unitName }] = items;
     return {
-      ...{ key, materialId, materialSkuId, materialType, unitName, neededQty },
+      key,
+      materialId,
+      materialSkuId,
+      materialType,
+      unitName,
+      neededQty,
       materialName: materialName ?? '',
       label: items.map(item => labelOf(item, pieces)).find(Boolean) ?? '',
       quantity: own[key]?.quantity ?? neededQty,
@@ -92,8 +97,11 @@ export function consignedMaterials(
     };
   });
   const byHand = added.map(material => ({
-    ...{ key: material.key, materialId: material.materialId, materialSkuId: material.materialSkuId },
-    ...{ materialType: material.materialType, materialName: material.materialName ?? '' },
+    key: material.key,
+    materialId: material.materialId,
+    materialSkuId: material.materialSkuId,
+    materialType: material.materialType,
+    materialName: material.materialName ?? '',
     label: pickedSkuText(material, ' '),
     neededQty: 0,
     quantity: own[material.key]?.quantity ?? 1,
@@ -118,7 +126,10 @@ export function materialsBody(materials: readonly ConsignedMaterial[]): NewOutso
   const sent = materials.filter(({ isTicked, quantity }) => isTicked && quantity > 0);
   if (!sent.length) return undefined;
   return sent.map(({ materialId, materialSkuId, materialType, quantity, purchaseUnit }) => ({
-    ...{ materialId, materialSkuId, materialType, purchaseUnit },
+    materialId,
+    materialSkuId,
+    materialType,
+    purchaseUnit,
     quantity: clean(quantity),
   }));
 }

@@ -65,6 +65,8 @@ export const outsourceOrderFilter = (
   onChange: () => unknown,
 ) =>
   new ListFilter<OutsourceOrderFilterValue>({
-    ...{ fields, defaults, onChange },
+    fields,
+    defaults,
+    onChange,
     chosen: statusList?.length ? { statusList } : undefined,
   });

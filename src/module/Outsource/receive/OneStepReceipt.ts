@@ -58,7 +58,8 @@ export class OneStepReceipt {
           : checkOneStep(draft, this.lines),
       send: draft =>
         api.recoverWithCreateOutsourceOrder({
-          ...{ productionOrderId, processId },
+          productionOrderId,
+          processId,
           ...oneStepBody(draft, this.lines),
         }),
       failed: t('outsourceOrder.receive.loadOrdersFailed'),

@@ -35,7 +35,7 @@ const OutsourceReceive = observer(() => {
       form={way === 'order' ? receipt.editor : oneStep.editor}
       footer={way === 'order' ? <OrderReceiveBar receipt={receipt} /> : way === 'oneStep' && <OneStepBar />}
     >
-      <ProcessCard {...opened} {...{ orderCode, processName }} />
+      <ProcessCard {...opened} orderCode={orderCode} processName={processName} />
       {way === undefined ? <Missing record={oneStep.editor.record} /> : <NotUpdated shown={oneStep.editor} />}
       {way === 'none' && <NoOrders />}
       {way === 'order' && <OrderForm />}

@@ -7,7 +7,7 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { ProgressBar } from '@/components/basic/ProgressBar';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { Thumbnail } from '@/components/image/Thumbnail';
-import { Text, Touch, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { ProductionOrderStatusTag } from '../ProductionOrderStatusTag';
 import { productionOrderLook } from '../productionOrderStatus';
 import { getInboundProgress, getProgressPercent, getProgressRatio } from '../progress/progress';
@@ -38,44 +38,46 @@ export function ProductionOrderCard({ item, onPress, onChipPress, consignSummary
     ].join(' · '),
   ];
   return (
-    <Touch onPress={onPress} style={styles.card}>
-      <View style={[styles.row, styles.top]}>
-        <Touch role="link" onPress={onPress} style={styles.code}>
-          <Text numberOfLines={1} style={styles.codeText}>
+    <Light.Touch onPress={onPress} style={styles.card}>
+      <Light.View style={[styles.row, styles.top]}>
+        <Light.Touch role="link" onPress={onPress} style={styles.code}>
+          <Light.Text numberOfLines={1} style={styles.codeText}>
             {item.orderCode || '-'}
-          </Text>
-        </Touch>
-        {item.isUrgent === 1 && <Text style={styles.urgent}>{t('productionOrder.list.urgentTag')}</Text>}
-        <Touch role="button" onPress={() => showSkuMatrix(item.id)} style={styles.ordered}>
-          <Text style={styles.orderedText}>
+          </Light.Text>
+        </Light.Touch>
+        {item.isUrgent === 1 && (
+          <Light.Text style={styles.urgent}>{t('productionOrder.list.urgentTag')}</Light.Text>
+        )}
+        <Light.Touch role="button" onPress={() => showSkuMatrix(item.id)} style={styles.ordered}>
+          <Light.Text style={styles.orderedText}>
             {`${t('productionOrder.list.card.orderQtyPrefix')}：${totalQty ?? 0}`}
-          </Text>
-        </Touch>
+          </Light.Text>
+        </Light.Touch>
         <ProductionOrderStatusTag status={item.status} />
-      </View>
-      <View style={styles.row}>
+      </Light.View>
+      <Light.View style={styles.row}>
         <Thumbnail size={64} pictures={fromZvDocCaptions(item.zvDocCaptions, 'styleDocIds')} />
-        <View style={styles.facts}>
-          <Text numberOfLines={1} style={styles.style}>
+        <Light.View style={styles.facts}>
+          <Light.Text numberOfLines={1} style={styles.style}>
             {`${item.styleCode || '-'} ${item.styleName ?? ''}`}
-          </Text>
+          </Light.Text>
           {facts.map(fact => (
-            <Text key={fact} style={styles.fact}>
+            <Light.Text key={fact} style={styles.fact}>
               {fact}
-            </Text>
+            </Light.Text>
           ))}
-        </View>
-      </View>
-      <View style={styles.row}>
+        </Light.View>
+      </Light.View>
+      <Light.View style={styles.row}>
         <ProgressBar
           ratio={getProgressRatio(inboundQty, totalQty)}
           color={colors[productionOrderLook(item.status).color]}
           style={styles.bar}
         />
-        <Text style={styles.fact}>
+        <Light.Text style={styles.fact}>
           {`${getProgressPercent(inboundQty, totalQty)}%  ${getInboundProgress(inboundQty, totalQty)}`}
-        </Text>
-      </View>
+        </Light.Text>
+      </Light.View>
       <ProductionProcessChips
         // A phone's list uses this card again for another order, whose steps begin at their start.
         key={item.id}
@@ -86,7 +88,7 @@ export function ProductionOrderCard({ item, onPress, onChipPress, consignSummary
           showOutsourceDetail({ productionOrderId: item.id, processId, processName: label, initialTab })
         }
       />
-    </Touch>
+    </Light.Touch>
   );
 }
 

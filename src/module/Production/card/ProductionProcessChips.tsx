@@ -3,7 +3,7 @@ import type { ConsignSummary } from '@/api/ConsignPurchaseApi';
 import type { ProductionOrder } from '@/api/ProductionOrder';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Strip, Text, Touch, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { withConsignedPurchases } from '../progress/consignedMaterial';
 import type { OutsourceTab } from '../progress/OutsourceDetail';
 import { chipDates, chipMetric, type DateRow, pillBackground } from './chipLook';
@@ -22,12 +22,12 @@ type Props = {
  * of them while it scrolls, so each is made of as few views as it can be.
  */
 export const ProductionProcessChips = ({ item, consignSummary, ...events }: Props) => (
-  <Strip gap={10}>
+  <Light.Strip gap={10}>
     {getProductionDisplayChips(item).map((chip, position) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two steps may have one name
       <Chip key={position} chip={withConsignedPurchases(chip, consignSummary)} {...events} />
     ))}
-  </Strip>
+  </Light.Strip>
 );
 
 type ChipProps = Pick<Props, 'onChipPress' | 'onTimeBadgePress'> & { chip: ProductionDisplayChip };
@@ -46,43 +46,43 @@ function Chip({ chip, onChipPress, onTimeBadgePress }: ChipProps) {
   ];
   const look = [styles.text, isMaterial ? styles.fourLines : styles.twoLines];
   const pill = (
-    <Touch
+    <Light.Touch
       role="button"
       aria-label={`${chip.label} ${metric}`}
       onPress={() => onChipPress(chip)}
       style={styles.column}
     >
-      <View style={[styles.pill, { backgroundImage: pillBackground(chip, isDark) }]}>
-        <Text style={[styles.label, chip.visualState === 'green' && styles.labelOnFill]}>
+      <Light.View style={[styles.pill, { backgroundImage: pillBackground(chip, isDark) }]}>
+        <Light.Text style={[styles.label, chip.visualState === 'green' && styles.labelOnFill]}>
           {chip.label.slice(0, 4)}
-        </Text>
-      </View>
-      <Text style={[look, isIdle && styles.idle]}>{lines.join('\n')}</Text>
-    </Touch>
+        </Light.Text>
+      </Light.View>
+      <Light.Text style={[look, isIdle && styles.idle]}>{lines.join('\n')}</Light.Text>
+    </Light.Touch>
   );
   if (!hasLinks) return pill;
   return (
-    <View>
+    <Light.View>
       {pill}
-      <View style={styles.days}>
+      <Light.View style={styles.days}>
         {dates.map(date =>
           date.day === '-' ? (
-            <Text key={date.label} style={[look, styles.day]}>
+            <Light.Text key={date.label} style={[look, styles.day]}>
               {dateText(date)}
-            </Text>
+            </Light.Text>
           ) : (
-            <Touch
+            <Light.Touch
               key={date.label}
               role="link"
               onPress={() => onTimeBadgePress(chip, date.tab as OutsourceTab)}
               style={styles.day}
             >
-              <Text style={[look, styles.link]}>{dateText(date)}</Text>
-            </Touch>
+              <Light.Text style={[look, styles.link]}>{dateText(date)}</Light.Text>
+            </Light.Touch>
           ),
         )}
-      </View>
-    </View>
+      </Light.View>
+    </Light.View>
   );
 }
 

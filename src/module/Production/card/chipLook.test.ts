@@ -5,8 +5,13 @@ import { chipDates, chipMetric, pillBackground } from './chipLook';
 import { buildMaterialChips, type ProcessChip } from './displayChips';
 
 const process = (fields: Partial<ProcessChip>): ProcessChip => ({
-  ...{ kind: 'process', label: '裁剪', processId: 1, visualState: 'blue' },
-  ...{ planQty: 500, doneQty: null, inProgressQty: 0 },
+  kind: 'process',
+  label: '裁剪',
+  processId: 1,
+  visualState: 'blue',
+  planQty: 500,
+  doneQty: null,
+  inProgressQty: 0,
   dates: { sendDate: null, receiveDate: null },
   ...fields,
 });
@@ -40,8 +45,12 @@ test.each<[string, Partial<ProcessChip>, string]>([
 
 test('consigned fabric shows its purchases, accessories of the same order their own figures', () => {
   const order = {
-    ...{ hasFabricPurchaseNode: 1, fabricPurchaseSuggestedQty: 900, fabricPickedQty: 900 },
-    ...{ hasAccessoryPurchaseNode: 1, accessoryPurchaseSuggestedQty: 40, accessoryPickedQty: 10 },
+    hasFabricPurchaseNode: 1,
+    fabricPurchaseSuggestedQty: 900,
+    fabricPickedQty: 900,
+    hasAccessoryPurchaseNode: 1,
+    accessoryPurchaseSuggestedQty: 40,
+    accessoryPickedQty: 10,
   } as ProductionOrder;
   const summary: ConsignSummary = {
     materialTypes: ['FABRIC'],

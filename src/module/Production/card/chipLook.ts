@@ -5,14 +5,18 @@ import type { ProductionDisplayChip } from './displayChips';
 
 /** A pill's track, and what fills it: nothing to do, under way, and by kind of step what is done. */
 const light = {
-  ...{ track: '#eef0f3', gray: '#e2e8f0', inWork: '#eff6ff' },
+  track: '#eef0f3',
+  gray: '#e2e8f0',
+  inWork: '#eff6ff',
   process: { green: '#3b82f6', other: '#bfdbfe' },
   material: { green: '#10b981', other: '#a7f3d0' },
   consigned: { green: '#8b5cf6', other: '#c4b5fd' },
   preprocess: { green: '#f97316', other: '#fed7aa' },
 };
 const dark: typeof light = {
-  ...{ track: '#374151', gray: '#4b5563', inWork: '#1e3a5f' },
+  track: '#374151',
+  gray: '#4b5563',
+  inWork: '#1e3a5f',
   process: { green: '#3b82f6', other: '#1e40af' },
   material: { green: '#10b981', other: '#065f46' },
   consigned: { green: '#8b5cf6', other: '#5b21b6' },

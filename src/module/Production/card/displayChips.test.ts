@@ -103,11 +103,19 @@ test('a treatment of fabric counts the orders given out for it, but no voided on
   );
   expect(chips).toMatchObject([
     {
-      ...{ label: '预缩', planQty: 10.3, doneQty: 3.1, visualState: 'blue', preprocessUnitPrice: 1.5 },
+      label: '预缩',
+      planQty: 10.3,
+      doneQty: 3.1,
+      visualState: 'blue',
+      preprocessUnitPrice: 1.5,
       dates: { sendDate: '2027-01-02', receiveDate: null },
     },
     {
-      ...{ label: '染色', planQty: 500, doneQty: null, visualState: 'orange', preprocessUnitPrice: null },
+      label: '染色',
+      planQty: 500,
+      doneQty: null,
+      visualState: 'orange',
+      preprocessUnitPrice: null,
       dates: { sendDate: null },
     },
   ]);
@@ -116,7 +124,8 @@ test('a treatment of fabric counts the orders given out for it, but no voided on
 
 test('steps stand in the order in which goods pass them', () => {
   const order = orderWith({
-    ...{ snapshotItems: [cut], hasFabricPurchaseNode: 1 },
+    snapshotItems: [cut],
+    hasFabricPurchaseNode: 1,
     fabricPreprocessList: [{ id: 1, preprocessMethodName: '预缩' }],
   });
   expect(getProductionDisplayChips(order).map(({ kind }) => kind)).toEqual([

@@ -6,7 +6,11 @@ test('sends only what was chosen; a missing customer as null', () => {
   const draft = { ...newDraft(), style, orderDate: '2027-03-05', remark: '  ' };
   const body = orderBody(draft, {});
   expect(JSON.parse(JSON.stringify(body))).toEqual({
-    ...{ styleId: 4, skus: [], customerId: null, orderDate: '2027-03-05', isUrgent: 0 },
+    styleId: 4,
+    skus: [],
+    customerId: null,
+    orderDate: '2027-03-05',
+    isUrgent: 0,
   });
 });
 

@@ -103,9 +103,12 @@ export function showCreateFabricProcessModal(
       lookAt: 'behind',
       onSuccess: () => void layer.hide(),
     });
-  const layer = showSheet(<CreateForm form={editor} {...{ orderCode, processName }} onSave={save} />, {
-    form: editor,
-  });
+  const layer = showSheet(
+    <CreateForm form={editor} orderCode={orderCode} processName={processName} onSave={save} />,
+    {
+      form: editor,
+    },
+  );
 }
 
 type Props = {

@@ -59,6 +59,8 @@ export const productionOrderFilter = (
   onChange: () => unknown,
 ) =>
   new ListFilter<ProductionOrderFilterValue>({
-    ...{ fields: schema, defaults, onChange },
+    fields: schema,
+    defaults,
+    onChange,
     chosen: statuses?.length ? { statuses } : undefined,
   });

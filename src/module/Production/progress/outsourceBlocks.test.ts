@@ -5,7 +5,10 @@ const sku = (colorId: number, sizeId: number, fields: object) => ({ colorId, siz
 
 test('goods sent out are listed by colour; what counts 0 is left out', () => {
   const order = {
-    ...{ id: 1, orderCode: 'WX1', orderDate: '2001-02-03', totalSentQty: 12 },
+    id: 1,
+    orderCode: 'WX1',
+    orderDate: '2001-02-03',
+    totalSentQty: 12,
     skuItems: [
       sku(7, 1, { colorName: '红', sizeName: 'S', sentQty: 5 }),
       sku(8, 1, { colorName: '红', sentQty: 3 }),
@@ -32,7 +35,9 @@ test('goods sent out are listed by colour; what counts 0 is left out', () => {
 
 test('goods that came back name the factory of their order, if that is known', () => {
   const record = {
-    ...{ id: 5, recordCode: 'HS1', outsourceOrderId: 1 },
+    id: 5,
+    recordCode: 'HS1',
+    outsourceOrderId: 1,
     skuItems: [sku(7, 1, { receivedQty: 2 }), sku(7, 2, { receivedQty: 3 })],
   } as RecoveryRecord;
   const title = (orders: object[]) => receivedBlock(record, orders as OutsourceOrderDetail[]).title;

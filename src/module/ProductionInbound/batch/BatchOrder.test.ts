@@ -9,8 +9,13 @@ async function openOrder(finished: { black: number; white: number }) {
   const takenIn = { black: 0, white: 0 };
   const answers = { isLost: false, isStored: true };
   const sku = (colorId: number, colorName: 'black' | 'white') => ({
-    ...{ colorId, colorName, sizeId: 1, sizeName: 'M', qty: 100 },
-    ...{ lastProcessCompletedQty: finished[colorName], inboundedQty: takenIn[colorName] },
+    colorId,
+    colorName,
+    sizeId: 1,
+    sizeName: 'M',
+    qty: 100,
+    lastProcessCompletedQty: finished[colorName],
+    inboundedQty: takenIn[colorName],
   });
   const orders = {
     getProductionOrderDetail: async () => ({

@@ -55,7 +55,9 @@ export class ProductionInboundBatchSummaryScreenStore {
     const { selectedOrderIds: ids } = params;
     this.all = Array.isArray(ids) ? ids.map(id => new BatchOrder(id, productionOrders, inbounds)) : [];
     makeAutoObservable<ProductionInboundBatchSummaryScreenStore, 'all'>(this, {
-      ...{ terms: false, submit: false, all: false },
+      terms: false,
+      submit: false,
+      all: false,
       errors: observableRef,
     });
     when(

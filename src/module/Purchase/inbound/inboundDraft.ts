@@ -111,8 +111,12 @@ const itemToSend = (line: InboundLine): PurchaseInboundSaveItem => ({
 /** The line of the order tells which material it is; what else it says is no part of the delivery. */
 const newItemToSend = (line: InboundLine): PurchaseInboundSaveItem => ({
   ...itemToSend(line),
-  ...{ materialId: undefined, skuId: undefined, specification: undefined, conversionRate: undefined },
-  ...{ batchNo: undefined, remark: undefined },
+  materialId: undefined,
+  skuId: undefined,
+  specification: undefined,
+  conversionRate: undefined,
+  batchNo: undefined,
+  remark: undefined,
 });
 
 const warehouseOf = ({ warehouseId, warehouseName }: InboundDraft) => ({

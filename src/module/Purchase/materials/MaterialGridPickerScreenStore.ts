@@ -7,7 +7,7 @@ import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { sumQty } from '@/components/values/quantity';
 import type { GridMaterial, MaterialSkuInputRow } from './SkuInput';
 
@@ -59,7 +59,7 @@ export class MaterialGridPickerScreenStore {
   }
 
   /** What was chosen, whatever has been searched for since; nothing the second time. */
-  takeResult(): PickedMaterials | undefined {
+  takeResult(): MaterialGridPickerResult | undefined {
     if (this.leaving.isLeaving || !this.count) return undefined;
     this.leaving.isLeaving = true;
     const ids = [...this.selection.keys()].sort((a, b) => a - b);
@@ -85,7 +85,14 @@ const gridMaterialOf = (record: Fabric | Accessory, imageFieldName: string): Gri
   const purchaseUnitName = record.purchaseUnitLabel || unitLabel;
   const usageUnitName = record.usageUnitLabel || unitLabel;
   return {
-    ...{ id, code, name, zvDocCaptions, imageFieldName },
-    ...{ purchaseUnit, purchaseUnitName, usageUnit, usageUnitName },
+    id,
+    code,
+    name,
+    zvDocCaptions,
+    imageFieldName,
+    purchaseUnit,
+    purchaseUnitName,
+    usageUnit,
+    usageUnitName,
   };
 };

@@ -4,12 +4,12 @@ import type { MaterialType } from '@/api/records';
 import { isSame } from '@/app/isSame';
 import { LocalSearch } from '@/components/list/LocalSearch';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { skuText } from '@/components/material/materialKind';
 import type { MaterialRow } from '@/components/material/materialRow';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { parseNumber } from '@/components/values/number';
 
-type Chosen = PickedMaterials['items'][number];
+type Chosen = MaterialGridPickerResult['items'][number];
 export type GridMaterial = Chosen['material'];
 export type MaterialSkuInputRow = Chosen['sku'];
 

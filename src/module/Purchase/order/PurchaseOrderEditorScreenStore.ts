@@ -4,7 +4,7 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import {
   bodyOfOrder,
   checkOrder,
@@ -27,7 +27,7 @@ export class PurchaseOrderEditorScreenStore {
 
   constructor(private readonly api: PurchaseOrderApi) {}
 
-  take(picked: PickedMaterials) {
+  take(picked: MaterialGridPickerResult) {
     this.editor.set({ items: withPicked(this.editor.draft.items, picked) });
   }
 

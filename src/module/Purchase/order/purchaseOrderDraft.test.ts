@@ -1,5 +1,5 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import {
   bodyOfOrder,
   checkOrder,
@@ -15,7 +15,7 @@ const picked = (...skus: [materialId: number, skuId: number, quantity: string, u
       material: { id, code: `F-${id}`, name: '汗布' },
       sku: { skuId, quantity, unitPrice },
     })),
-  }) satisfies PickedMaterials;
+  }) satisfies MaterialGridPickerResult;
 
 const draftWith = (...quantities: string[]): PurchaseOrderDraft => ({
   supplierId: 7,

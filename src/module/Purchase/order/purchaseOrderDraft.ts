@@ -1,8 +1,8 @@
 import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { ifSet } from '@/api/query';
 import { asRead } from '@/components/editor/texts';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { isCounted, rowsOfNewBill } from '@/components/material/materialRow';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
 export type PurchaseOrderDraft = {
@@ -24,15 +24,20 @@ export const draftOfOrder = (order: PurchaseOrderVO): PurchaseOrderDraft => ({
 });
 
 /** What was picked again takes the new quantity and price in its place; everything else is added. */
-export function withPicked(items: readonly PurchaseRow[], { kind, items: picked }: PickedMaterials) {
+export function withPicked(items: readonly PurchaseRow[], { kind, items: picked }: MaterialGridPickerResult) {
   const rows = new Map(items.map(item => [item.key, item]));
   for (const { material, sku } of picked) {
     const key = `${material.id}-${sku.skuId}`;
     rows.set(key, {
       ...sku,
       ...ifSet(material, 'purchaseUnit', 'usageUnit', 'zvDocCaptions'),
-      ...{ materialId: material.id, materialCode: material.code, materialName: material.name },
-      ...{ key, rowKey: key, materialType: kind, unitName: material.purchaseUnitName },
+      materialId: material.id,
+      materialCode: material.code,
+      materialName: material.name,
+      key,
+      rowKey: key,
+      materialType: kind,
+      unitName: material.purchaseUnitName,
       displayName: `#${sku.skuId}`,
     });
   }

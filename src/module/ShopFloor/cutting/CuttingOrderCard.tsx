@@ -9,7 +9,7 @@ import { Thumbnail } from '@/components/image/Thumbnail';
 import { Figure, Figures } from '@/components/material/Figures';
 import { RecordCard } from '@/components/record/RecordCard';
 import { qtyOf } from '@/components/values/quantity';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 const CUTTING_ORDER_STATUS_LABEL: Partial<Record<string, string>> = {
   DRAFT: '草稿',
@@ -46,22 +46,22 @@ export function CuttingOrderCard({ cutting, onPress }: { cutting: CuttingOrder; 
       }
       onPress={onPress}
     >
-      {!!serialNum && <Text style={styles.fact}>{`床次：${serialNum}`}</Text>}
-      <View style={styles.figures}>
+      {!!serialNum && <Light.Text style={styles.fact}>{`床次：${serialNum}`}</Light.Text>}
+      <Light.View style={styles.figures}>
         <Figures>
           <Count name="总包数" value={qtyOf(cutting.packageNum)} />
           <Count name="已领" value={qtyOf(cutting.receivedPackageNum)} />
           <Count name="未领" value={waiting} isOpen={waiting > 0} />
         </Figures>
-      </View>
+      </Light.View>
       {[goods, origin]
         .map(facts => facts.filter(Boolean).join('  ·  '))
         .map(
           line =>
             !!line && (
-              <Text key={line} style={styles.fact}>
+              <Light.Text key={line} style={styles.fact}>
                 {line}
-              </Text>
+              </Light.Text>
             ),
         )}
     </RecordCard>
@@ -72,7 +72,7 @@ function Count({ name, value, isOpen = false }: { name: string; value: number; i
   const styles = useStyles(createStyles);
   return (
     <Figure label={name}>
-      <Text style={[styles.count, isOpen && styles.open]}>{value}</Text>
+      <Light.Text style={[styles.count, isOpen && styles.open]}>{value}</Light.Text>
     </Figure>
   );
 }

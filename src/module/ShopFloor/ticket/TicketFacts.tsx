@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { FeiTicket } from '@/api/FeiTicketApi';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Props = {
   ticket: FeiTicket;
@@ -17,23 +17,23 @@ export function TicketFacts({ ticket, orderFirst = false }: Props) {
   const pieces = `${quantity ?? 0} 件`;
   const order = <Fact name="生产单" value={orderCode || '-'} isCode />;
   return (
-    <View style={styles.facts}>
+    <Light.View style={styles.facts}>
       <Fact name="颜色 / 尺码" value={`${styleColorName || '-'} · ${sizeName || '-'}`} />
       <Fact name="件数 / 容量" value={packageCapacity ? `${pieces} / ${packageCapacity}` : pieces} />
       {orderFirst && order}
       {!!cuttingOrderCode && <Fact name="裁床单" value={cuttingOrderCode} isCode />}
       {!orderFirst && order}
-    </View>
+    </Light.View>
   );
 }
 
 function Fact({ name, value, isCode = false }: { name: string; value: string; isCode?: boolean }) {
   const styles = useStyles(createStyles);
   return (
-    <View style={styles.fact}>
-      <Text style={styles.name}>{name}</Text>
-      <Text style={[styles.value, isCode && styles.code]}>{value}</Text>
-    </View>
+    <Light.View style={styles.fact}>
+      <Light.Text style={styles.name}>{name}</Light.Text>
+      <Light.Text style={[styles.value, isCode && styles.code]}>{value}</Light.Text>
+    </Light.View>
   );
 }
 

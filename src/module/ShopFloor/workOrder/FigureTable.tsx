@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Value = string | number | null | undefined;
 
@@ -16,16 +16,16 @@ export function FigureTable({ figures, isLarge = false }: FigureTableProps) {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   return (
-    <View style={styles.table}>
+    <Light.View style={styles.table}>
       {figures.map(([name, value, color = 'textPrimary']) => (
-        <View key={name} style={styles.column}>
-          <Text style={styles.name}>{name}</Text>
-          <Text style={[styles.value, isLarge && styles.large, { color: colors[color] }]}>
+        <Light.View key={name} style={styles.column}>
+          <Light.Text style={styles.name}>{name}</Light.Text>
+          <Light.Text style={[styles.value, isLarge && styles.large, { color: colors[color] }]}>
             {value === '' || value == null ? '-' : value}
-          </Text>
-        </View>
+          </Light.Text>
+        </Light.View>
       ))}
-    </View>
+    </Light.View>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Props = {
   facts: [name: string, value: string | undefined][];
@@ -13,16 +13,16 @@ type Props = {
 export function SmallFacts({ facts, lines }: Props) {
   const styles = useStyles(createStyles);
   return (
-    <View style={styles.facts}>
+    <Light.View style={styles.facts}>
       {facts.map(([name, value]) => (
-        <View key={name} style={styles.fact}>
-          <Text style={styles.name}>{name}</Text>
-          <Text numberOfLines={lines} style={styles.value}>
+        <Light.View key={name} style={styles.fact}>
+          <Light.Text style={styles.name}>{name}</Light.Text>
+          <Light.Text numberOfLines={lines} style={styles.value}>
             {value || '-'}
-          </Text>
-        </View>
+          </Light.Text>
+        </Light.View>
       ))}
-    </View>
+    </Light.View>
   );
 }
 

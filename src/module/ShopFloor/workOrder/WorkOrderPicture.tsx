@@ -5,7 +5,7 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { ImageView } from '@/components/image/ImageView';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { workOrderColor } from './workOrderColor';
 
 type Props = {
@@ -20,21 +20,23 @@ export function WorkOrderPicture({ work, status, day }: Props) {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   return (
-    <View style={styles.frame}>
+    <Light.View style={styles.frame}>
       <ImageView
         url={fromZvDocCaptions(work.zvDocCaptions, 'centerDocIds')}
         placeholder={
-          <View style={styles.placeholder}>
+          <Light.View style={styles.placeholder}>
             <PlaceholderImage size={100} />
-          </View>
+          </Light.View>
         }
         style={styles.picture}
       />
-      {!!day && <Text style={[styles.band, styles.day]}>{day}</Text>}
-      <Text style={[styles.band, styles.status, { backgroundColor: colors[workOrderColor(work.status)] }]}>
+      {!!day && <Light.Text style={[styles.band, styles.day]}>{day}</Light.Text>}
+      <Light.Text
+        style={[styles.band, styles.status, { backgroundColor: colors[workOrderColor(work.status)] }]}
+      >
         {status}
-      </Text>
-    </View>
+      </Light.Text>
+    </Light.View>
   );
 }
 

@@ -68,7 +68,7 @@ export function showWithdrawal(api: WorkOrderApi, id: number, texts: WithdrawalT
       lookAt: 'behind',
       onSuccess: () => void dialog.hide(),
     });
-  const dialog = showDialog(<Withdrawal {...{ form: editor, texts }} onConfirm={withdraw} />, {
+  const dialog = showDialog(<Withdrawal form={editor} texts={texts} onConfirm={withdraw} />, {
     maskClosable: false,
     form: editor,
   });

@@ -5,7 +5,11 @@ let lastId = 0;
 const work = (fields: Partial<WorkOrder> = {}) =>
   ({
     id: ++lastId,
-    ...{ assigneeName: '李涛', ticketCode: 'FP1', status: 'IN_PROGRESS', unitPrice: 2, planQty: 5 },
+    assigneeName: '李涛',
+    ticketCode: 'FP1',
+    status: 'IN_PROGRESS',
+    unitPrice: 2,
+    planQty: 5,
     ...fields,
   }) as WorkOrder;
 

@@ -6,7 +6,7 @@ import { Icon } from '@/components/basic/Icon';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { ImageView } from '@/components/image/ImageView';
 import { PlaceholderImage } from '@/components/image/PlaceholderImage';
-import { Text, Touch, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 /** One work order of a worker. */
 export function InHandRow({ work, onPress }: { work: WorkOrder; onPress: () => void }) {
@@ -14,28 +14,30 @@ export function InHandRow({ work, onPress }: { work: WorkOrder; onPress: () => v
   const { colors } = useTheme();
   const { styleCode, styleName, processName, colorName, sizeName, planQty, ticketCode, packageNo } = work;
   return (
-    <Touch onPress={onPress} style={styles.row}>
+    <Light.Touch onPress={onPress} style={styles.row}>
       <ImageView
         url={fromZvDocCaptions(work.zvDocCaptions, 'centerDocIds')}
         placeholder={<PlaceholderImage size={56} style={styles.picture} />}
         style={styles.picture}
       />
-      <View style={styles.facts}>
-        <Touch role="link" onPress={onPress} style={styles.style}>
-          <Text numberOfLines={1} style={styles.styleName}>
+      <Light.View style={styles.facts}>
+        <Light.Touch role="link" onPress={onPress} style={styles.style}>
+          <Light.Text numberOfLines={1} style={styles.styleName}>
             {[styleCode || '-', styleName].filter(Boolean).join(' ')}
-          </Text>
-        </Touch>
-        <Text style={styles.goods}>
+          </Light.Text>
+        </Light.Touch>
+        <Light.Text style={styles.goods}>
           {[processName, `${colorName || '-'} / ${sizeName || '-'}`, `${planQty ?? 0}件`]
             .filter(Boolean)
             .join(' · ')}
-        </Text>
-        <Text style={styles.fact}>{`菲票 ${ticketCode || '-'}${packageNo ? `  包 ${packageNo}` : ''}`}</Text>
-        <Text style={styles.fact}>{`领工 ${work.receiveTime?.slice(0, 19) || '-'}`}</Text>
-      </View>
+        </Light.Text>
+        <Light.Text
+          style={styles.fact}
+        >{`菲票 ${ticketCode || '-'}${packageNo ? `  包 ${packageNo}` : ''}`}</Light.Text>
+        <Light.Text style={styles.fact}>{`领工 ${work.receiveTime?.slice(0, 19) || '-'}`}</Light.Text>
+      </Light.View>
       <Icon name="chevron-right" size={16} color={colors.textTertiary} />
-    </Touch>
+    </Light.Touch>
   );
 }
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Props = {
   picture: ReactNode;
@@ -19,24 +19,24 @@ type Props = {
 export function PictureCard({ picture, title, name, tag, tags, children }: Props) {
   const styles = useStyles(createStyles);
   return (
-    <View style={styles.card}>
-      <View style={styles.head}>
+    <Light.View style={styles.card}>
+      <Light.View style={styles.head}>
         {picture}
-        <View style={styles.names}>
-          <Text numberOfLines={1} style={styles.title}>
+        <Light.View style={styles.names}>
+          <Light.Text numberOfLines={1} style={styles.title}>
             {title}
-          </Text>
+          </Light.Text>
           {!!name && (
-            <Text numberOfLines={1} style={styles.name}>
+            <Light.Text numberOfLines={1} style={styles.name}>
               {name}
-            </Text>
+            </Light.Text>
           )}
           {tags}
-        </View>
+        </Light.View>
         {tag}
-      </View>
+      </Light.View>
       {children}
-    </View>
+    </Light.View>
   );
 }
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { AppTheme } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { ProgressBar } from '@/components/basic/ProgressBar';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { formatRate, rateColor } from './figures';
 
 type Rate = number | null | undefined;
@@ -24,11 +24,13 @@ export function RateLine({ label, ...bar }: BarProps & { label: string }) {
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   return (
-    <View style={styles.line}>
-      <Text style={styles.label}>{label}</Text>
+    <Light.View style={styles.line}>
+      <Light.Text style={styles.label}>{label}</Light.Text>
       <RateBar {...bar} />
-      <Text style={[styles.value, { color: colors[rateColor(bar.rate)] }]}>{formatRate(bar.rate)}</Text>
-    </View>
+      <Light.Text style={[styles.value, { color: colors[rateColor(bar.rate)] }]}>
+        {formatRate(bar.rate)}
+      </Light.Text>
+    </Light.View>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 
 type Figure = [label: string, value: string | number | null | undefined, color?: keyof ThemeColors];
 
@@ -10,14 +10,14 @@ export function RowFigures({ figures, columns = 2 }: { figures: Figure[]; column
   const styles = useStyles(createStyles);
   const { colors } = useTheme();
   return (
-    <View style={styles.grid}>
+    <Light.View style={styles.grid}>
       {figures.map(([label, value, color = 'textPrimary']) => (
-        <View key={label} style={[styles.figure, columns === 3 && styles.narrow]}>
-          <Text style={styles.label}>{label}</Text>
-          <Text style={[styles.value, { color: colors[color] }]}>{value}</Text>
-        </View>
+        <Light.View key={label} style={[styles.figure, columns === 3 && styles.narrow]}>
+          <Light.Text style={styles.label}>{label}</Light.Text>
+          <Light.Text style={[styles.value, { color: colors[color] }]}>{value}</Light.Text>
+        </Light.View>
       ))}
-    </View>
+    </Light.View>
   );
 }
 

@@ -9,7 +9,7 @@ import { skuText } from '@/components/material/materialKind';
 import { NumberCell } from '@/components/material/NumberCell';
 import { RemarkCell } from '@/components/material/RemarkCell';
 import { confirm } from '@/components/message/confirm';
-import { Text, View } from '@/platform/lightViews';
+import * as Light from '@/platform/lightViews';
 import { differenceColor, qtyText, signedQty } from '../difference';
 import type { Count, StocktakingOrderEditStore } from './StocktakingOrderEditStore';
 
@@ -60,17 +60,17 @@ export const CountLine = observer(({ store, item, call, isLast }: Props) => {
           color={differenceColor(difference, colors)}
         />
       </Figures>
-      <View style={styles.remark}>
-        <Text style={styles.label}>{t('stocktaking.order.edit.itemRemark')}</Text>
-        <View style={styles.entry}>
+      <Light.View style={styles.remark}>
+        <Light.Text style={styles.label}>{t('stocktaking.order.edit.itemRemark')}</Light.Text>
+        <Light.View style={styles.entry}>
           <RemarkCell
             label={`${name} ${t('stocktaking.order.edit.itemRemark')}`}
             value={item.remark}
             onChange={remark => store.setRemark(item, remark)}
             placeholder={t('stocktaking.order.edit.itemRemarkPlaceholder')}
           />
-        </View>
-      </View>
+        </Light.View>
+      </Light.View>
     </MaterialLine>
   );
 });

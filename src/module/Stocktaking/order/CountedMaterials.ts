@@ -3,8 +3,8 @@ import type { InventoryApi } from '@/api/InventoryApi';
 import { readAllPages } from '@/api/readPage';
 import type { MaterialNumber } from '@/api/records';
 import type { CountedItem } from '@/api/StocktakingApi';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { qtyOf } from '@/components/values/quantity';
 
 /** A colour or size that is counted; the book quantity is missing until the stock has been read. */
@@ -13,7 +13,7 @@ type CountedMaterial = MaterialNames &
 
 type Place = { warehouseId: number; materialType: MaterialNumber };
 type Line = { key: string };
-type Picked = PickedMaterials['items'][number];
+type Picked = MaterialGridPickerResult['items'][number];
 
 /** What tells colours and sizes apart. Not all replies write ids as numbers. */
 export const skuOf = ({ materialSkuId }: { materialSkuId?: number }) => String(materialSkuId);
@@ -54,7 +54,11 @@ export class CountedMaterials {
       materialType,
       materialCode: material.code,
       materialName: material.name,
-      ...{ colorCode, colorName, colorHex, spec, displayName },
+      colorCode,
+      colorName,
+      colorHex,
+      spec,
+      displayName,
     });
     return key;
   }

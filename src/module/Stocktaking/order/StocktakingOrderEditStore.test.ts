@@ -1,7 +1,7 @@
 import type { InventoryApi } from '@/api/InventoryApi';
 import type { StocktakingApi } from '@/api/StocktakingApi';
 import { Opened } from '@/app/storeContainer';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { StocktakingOrderEditStore } from './StocktakingOrderEditStore';
 
 type Stock = { materialSkuId: number; quantity: number };
@@ -29,7 +29,7 @@ const picked = (counts: Record<number, string>) =>
       material: { id: 5, code: 'F-5', name: '汗布' },
       sku: { skuId: Number(skuId), quantity, unitPrice: '' },
     })),
-  }) satisfies PickedMaterials;
+  }) satisfies MaterialGridPickerResult;
 
 const figures = (store: StocktakingOrderEditStore) =>
   store.items.map(item => [store.materials.of(item).bookQty, item.countQty, store.differenceOf(item)]);

@@ -8,9 +8,9 @@ import { injectable, Opened } from '@/app/storeContainer';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
+import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { materialNumber } from '@/components/material/materialKind';
 import { withKeys } from '@/components/material/materialRow';
-import type { PickedMaterials } from '@/components/material/PickedMaterials';
 import { clean, parseNumber } from '@/components/values/number';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 import { errorText } from '@/services/http';
@@ -123,7 +123,7 @@ export class StocktakingOrderEditStore {
    * Takes what was counted of the chosen materials, and leads to the first of them. A colour that has a line is added
    * to it.
    */
-  take({ kind, items }: PickedMaterials) {
+  take({ kind, items }: MaterialGridPickerResult) {
     this.called = undefined;
     for (const item of items) {
       const { skuId, quantity } = item.sku;
@@ -180,7 +180,11 @@ export class StocktakingOrderEditStore {
       const own = saved.get(item.key);
       return {
         ...(own && { detailId: own.id }),
-        ...{ materialSkuId, materialId, materialType, bookQty: qtyOf(bookQty), countQty: item.countQty },
+        materialSkuId,
+        materialId,
+        materialType,
+        bookQty: qtyOf(bookQty),
+        countQty: item.countQty,
         ...((item.remark || own?.remark) && { remark: item.remark }),
       };
     });

@@ -75,16 +75,30 @@ test('a new style is sent without what is empty, and with the day on which it is
 
 test('a changed style is sent with its version, and without the pictures that were taken away', () => {
   const style = {
-    ...{ id: 4, ver: 7, code: 'K1', name: '衬衫', flag: 0, season: 3, wave: null },
-    ...{ marketdate: '2026-07-28 00:00:00', centerDocIds: ' 5, 6,', colorItems: colors },
+    id: 4,
+    ver: 7,
+    code: 'K1',
+    name: '衬衫',
+    flag: 0,
+    season: 3,
+    wave: null,
+    marketdate: '2026-07-28 00:00:00',
+    centerDocIds: ' 5, 6,',
+    colorItems: colors,
   } as unknown as StyleDetail;
   const form = projectDetailToForm(style);
   expect(form).toMatchObject({ marketdate: '2026-07-28', pictures: [{ key: '5' }, { key: '6' }] });
   expect(changedStyleOf({ ...form, pictures: [] }, style)).toEqual({
     ver: 7,
     style: {
-      ...{ ver: 7, code: 'K1', name: '衬衫', season: 3, marketdate: '2026-07-28' },
-      ...{ centerDocIds: '', colorids: '10,20,30', sizeids: '' },
+      ver: 7,
+      code: 'K1',
+      name: '衬衫',
+      season: 3,
+      marketdate: '2026-07-28',
+      centerDocIds: '',
+      colorids: '10,20,30',
+      sizeids: '',
     },
   });
 });

@@ -100,7 +100,10 @@ export function validate(form: StyleEditForm): Errors<StyleEditForm> {
 function fieldsOf(form: StyleEditForm) {
   const { code, name, marketdate, colorList, sizeList } = form;
   return {
-    ...{ code, name, marketdate, centerDocIds: picturesText(form) },
+    code,
+    name,
+    marketdate,
+    centerDocIds: picturesText(form),
     ...ifSet(form, 'brandid', 'classid', 'year', 'season', 'wave', 'unit'),
     colorids: axisToSidCsv(colorList),
     sizeids: axisToSidCsv(sizeList),

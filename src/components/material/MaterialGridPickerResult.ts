@@ -1,7 +1,7 @@
 import type { MaterialType, ZvDocCaptions } from '@/api/records';
 
 /** Colours and sizes that the user has chosen for a form. Prices and quantities are texts as typed. */
-export type PickedMaterials = {
+export type MaterialGridPickerResult = {
   kind: MaterialType;
   items: {
     material: {
