@@ -9,7 +9,11 @@ import { priceText } from '../price';
 import { keyOf, openCells, skuQty } from '../skuCells';
 import { checkReceipt, noReceipt, type ReceiptDraft, receiptBody } from './receiptDraft';
 
-type Options = { isPriced: boolean /** Tells a failed load that comes without words. */; failed?: string };
+type Options = {
+  isPriced: boolean;
+  /** Tells a failed load that comes without words. */
+  failed?: string;
+};
 
 const stillOut = ({ sentQty, receivedQty = 0 }: OutsourceSku) => sentQty - receivedQty;
 
