@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
+import { RowBox } from './RowBox';
 import type { RowPlaces } from './RowPlaces';
 
 export type RowListProps<T> = {
@@ -20,10 +21,14 @@ export type RowListProps<T> = {
   onEnd: () => void;
 };
 
-type Props<T> = Pick<RowListProps<T>, 'renderRow'> & { row: T; index: number };
+type Props<T> = Pick<RowListProps<T>, 'places' | 'renderRow'> & { id: string; row: T; index: number };
 
-function ObservedRow<T>({ row, index, renderRow }: Props<T>) {
-  return renderRow(row, index);
+function ObservedRow<T>({ id, places, row, index, renderRow }: Props<T>) {
+  return (
+    <RowBox id={id} places={places}>
+      {renderRow(row, index)}
+    </RowBox>
+  );
 }
 
 /** Redraws alone when something changes that its row has read, as its tick in a selection. */

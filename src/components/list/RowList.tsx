@@ -1,7 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
 import { Row, type RowListProps } from './Row';
-import { RowBox } from './RowBox';
 
 /** The rows on phones, where views are used again as they scroll out of sight. */
 export function RowList<T>({
@@ -29,9 +28,7 @@ export function RowList<T>({
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item, index }) => (
-        <RowBox id={keyOf(item, index)} places={places}>
-          <Row row={item} index={index} renderRow={renderRow} />
-        </RowBox>
+        <Row id={keyOf(item, index)} places={places} row={item} index={index} renderRow={renderRow} />
       )}
       ListHeaderComponent={header}
       ListFooterComponent={footer}

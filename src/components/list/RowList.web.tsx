@@ -2,7 +2,6 @@ import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from
 import { StyleSheet, View } from 'react-native';
 import { useRefreshButton } from '@/components/page/RefreshButton';
 import { Row, type RowListProps } from './Row';
-import { RowBox } from './RowBox';
 import { firstRange, RowScroller } from './RowScroller';
 
 /** The rows in the browser, where only those near the visible part exist (virtualised). */
@@ -34,9 +33,14 @@ export function RowList<T>(props: RowListProps<T>) {
           {rows.slice(range.first, range.last).map((row, at) => {
             const id = keyOf(row, range.first + at);
             return (
-              <RowBox key={id} id={id} places={places}>
-                <Row row={row} index={range.first + at} renderRow={renderRow} />
-              </RowBox>
+              <Row
+                key={id}
+                id={id}
+                places={places}
+                row={row}
+                index={range.first + at}
+                renderRow={renderRow}
+              />
             );
           })}
         </div>

@@ -65,7 +65,11 @@ const isTaken = ({ top, bottom }: DOMRect, own: DOMRect | undefined, before: Pla
     ? Math.abs(own.top - top) > NEAR
     : [...before.values()].some(other => other.top < bottom - NEAR && other.bottom > top + NEAR);
 
-type Shown = { loading: Loading; rows?: unknown; value?: unknown };
+type Shown = { loading: Loading; rows?: readonly unknown[]; value?: unknown };
+
+/** More that come at the end move nothing, and come while the user scrolls: measuring them would hold him up. */
+const hasOnlyGrown = (rows: readonly unknown[] = [], before: readonly unknown[] = []) =>
+  rows.length > before.length && before.every((row, at) => row === rows[at]);
 
 /** For the view of rows that are loaded. */
 export function useRowPlaces(shown: Shown) {
@@ -74,8 +78,9 @@ export function useRowPlaces(shown: Shown) {
     const { loading } = shown;
     return reaction(
       // A line above them says why they could not be read again.
-      () => [shown.rows ?? shown.value, !!loading.error && !loading.kind],
-      () => {
+      () => ({ rows: shown.rows, value: shown.value, hasLine: !!loading.error && !loading.kind }),
+      ({ rows, hasLine }, before) => {
+        if (hasLine === before?.hasLine && hasOnlyGrown(rows, before.rows)) return;
         // Whoever asks for other rows expects them to move.
         if (!loading.kind || loading.kind === 'quiet') places.watch();
       },
