@@ -224,3 +224,18 @@ scenario(
     );
   },
 );
+
+scenario(
+  'An order that was taken in without an answer ends its run, also for whoever has kept it',
+  { login: 'zhangsan', way: [...list, '批量入库'], errors: [/Failed to load resource/] },
+  async ({ page }) => {
+    await page.getByRole('checkbox', { name: /^SC/ }).first().click();
+    await button(page, '批量入库（1 单）').click();
+    await pickWarehouse(page, '成品一仓');
+    await loseAnswer(page, /inbounds\/create/);
+    await button(page, '确认提交（1 单）').click();
+    await answer(page, '保留剩余返回');
+    await told(page, '成功入库 1 单');
+    await button(page, '批量入库').waitFor();
+  },
+);

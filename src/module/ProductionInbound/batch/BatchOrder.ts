@@ -38,16 +38,19 @@ export class BatchOrder {
     readonly id: number,
     orders: ProductionOrderApi,
     private readonly inbounds: ProductionInboundApi,
+    /** Called when the order shows that it was taken in without an answer. */
+    private readonly onFound = () => {},
   ) {
     this.record = new LoadedRecord(() => orders.getProductionOrderDetail(id), {
       failed: t('productionInbound.summary.orderLoadFailed'),
       onLoad: (order, before) => this.follow(order, before),
     });
-    makeAutoObservable<BatchOrder, 'seen' | 'lost' | 'inbounds'>(this, {
+    makeAutoObservable<BatchOrder, 'seen' | 'lost' | 'inbounds' | 'onFound'>(this, {
       id: false,
       record: false,
       lost: false,
       inbounds: false,
+      onFound: false,
       pending: observableRef,
       seen: observableRef,
     });
@@ -143,6 +146,8 @@ export class BatchOrder {
     this.pending = pendingQty(order);
     if (before) this.qty = withinMatrix(this.qty, this.pending);
     else this.fillAll();
-    if (this.lost && haveArrived(this.lost, openGarments(order, {}))) this.finish();
+    if (!this.lost || !haveArrived(this.lost, openGarments(order, {}))) return;
+    this.finish();
+    this.onFound();
   }
 }

@@ -9,7 +9,7 @@ import { injectable, Opened } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Editor } from '@/components/editor/Editor';
 import { tellChanged } from '@/components/editor/openLines';
-import { callOff, Submit } from '@/components/load/submit';
+import { callOff, Submit, type SubmitOptions } from '@/components/load/submit';
 import { Toast } from '@/components/message/Toast';
 import { sumQty } from '@/components/values/quantity';
 import { errorText, isCancel, isUnanswered } from '@/services/http';
@@ -32,6 +32,8 @@ export class ProductionInboundBatchSummaryScreenStore {
   readonly terms: Editor<InboundTerms, Page<FinishedWarehouse>>;
   readonly submit = new Submit();
   private readonly all: BatchOrder[];
+  /** Ends the last run as a success. */
+  private end = () => {};
 
   constructor(
     productionOrders: ProductionOrderApi,
@@ -53,11 +55,15 @@ export class ProductionInboundBatchSummaryScreenStore {
       send: async () => {},
     });
     const { selectedOrderIds: ids } = params;
-    this.all = Array.isArray(ids) ? ids.map(id => new BatchOrder(id, productionOrders, inbounds)) : [];
-    makeAutoObservable<ProductionInboundBatchSummaryScreenStore, 'all'>(this, {
+    const endIfDone = () => !this.submit.isBusy && !this.queue.length && this.end();
+    this.all = Array.isArray(ids)
+      ? ids.map(id => new BatchOrder(id, productionOrders, inbounds, endIfDone))
+      : [];
+    makeAutoObservable<ProductionInboundBatchSummaryScreenStore, 'all' | 'end'>(this, {
       terms: false,
       submit: false,
       all: false,
+      end: false,
       errors: observableRef,
     });
     when(
@@ -99,7 +105,7 @@ export class ProductionInboundBatchSummaryScreenStore {
   /** Takes in one order after another. */
   run(navigation: Navigation) {
     const count = this.queue.length;
-    return this.submit.run(say => this.takeInAll(say), {
+    const options: SubmitOptions<boolean> = {
       busy: t('productionInbound.submit.progress', { current: 1, total: count }),
       failed: t('productionInbound.submit.defaultErrorReason'),
       failure: 'toast',
@@ -109,7 +115,10 @@ export class ProductionInboundBatchSummaryScreenStore {
         navigation,
         to: () => navigation.returnTo('ProductionInboundList', { refreshTick: Date.now() }),
       },
-    });
+    };
+    // The last order may turn out to have come in after the user has kept it.
+    this.end = () => void this.submit.run(async () => true, { ...options, busy: '' });
+    return this.submit.run(say => this.takeInAll(say), options);
   }
 
   /** Completes with false when the user gives up what is left. */
@@ -137,7 +146,7 @@ export class ProductionInboundBatchSummaryScreenStore {
           const pending = total - done - 1;
           const choice = await askHowToGoOn({ success: done, failedCode: order.code, reason, pending });
           if (choice === 'abandon') return false;
-          if (choice === 'keepRest') callOff();
+          if (choice === 'keepRest' && this.queue.length) callOff();
         }
       }
     }
