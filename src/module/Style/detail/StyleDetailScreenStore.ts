@@ -86,7 +86,8 @@ export class StyleDetailScreenStore {
         success: t('common.saveSuccess'),
         failed: t('common.saveFailed'),
         failure: 'toast',
-        onSuccess: style => this.showRecord(style),
+        // Whoever is choosing colours when it turns out to be stored finds his form as he left it.
+        leave: { navigation, to: style => this.showRecord(style) },
       });
     return editor.save({
       success: t('styleDetail.messages.createSuccess'),
