@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
+import { PagedGridView } from './PagedGridView';
 import { PagedList } from './PagedList';
 import { PagedListView } from './PagedListView';
 import { RowBox } from './RowBox';
@@ -37,6 +38,24 @@ test('a row that has just moved up takes no tap for half a second', async () => 
   await act(() => list.refresh());
   expect(touch('Order 3')).toBe(false);
   clock.mockRestore();
+});
+
+test('what is read on takes taps at once, also where it goes on a row that was not full', async () => {
+  const place = { top: 0, bottom: 100 } as DOMRect;
+  const views = jest.spyOn(View.prototype, 'getBoundingClientRect' as never).mockReturnValue(place as never);
+  const rows = [1, 2, 3, 4].map(id => ({ id }));
+  const list = new PagedList(
+    async ({ pageNo }) => ({ rows: rows.slice(pageNo * 2 - 2, pageNo * 2), total: 4 }),
+    {
+      pageSize: 2,
+      keeps: () => true,
+    },
+  );
+  await render(<PagedGridView list={list} renderItem={({ id }) => <Text>{`Order ${id}`}</Text>} />);
+  await screen.findByText('Order 2');
+  await act(() => list.loadMore());
+  expect(touch('Order 3')).toBe(false);
+  views.mockRestore();
 });
 
 test('a press that begins on one row ends on no other that its views are used for', async () => {

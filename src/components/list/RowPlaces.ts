@@ -68,8 +68,8 @@ const isTaken = ({ top, bottom }: DOMRect, own: DOMRect | undefined, before: Pla
 type Shown = { loading: Loading; rows?: readonly unknown[]; value?: unknown };
 
 /** More that come at the end move nothing, and come while the user scrolls: measuring them would hold him up. */
-const hasOnlyGrown = (rows: readonly unknown[] = [], before: readonly unknown[] = []) =>
-  rows.length > before.length && before.every((row, at) => row === rows[at]);
+const hasOnlyGrown = (rows?: readonly unknown[], before?: readonly unknown[]) =>
+  !!rows && !!before && rows.length >= before.length && before.every((row, at) => row === rows[at]);
 
 /** For the view of rows that are loaded. */
 export function useRowPlaces(shown: Shown) {
