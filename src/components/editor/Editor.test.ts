@@ -236,6 +236,18 @@ test('what was entered after an answer was lost is sent by the next press', asyn
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
+test('what is set back after its answer was lost is set back in the record as well', async () => {
+  const { server, editor, save } = await rename();
+  const { name } = server.record;
+  runInAction(() => editor.set({ name: '锦绣布行' }));
+  server.isAnswerLost = true;
+  await save();
+  server.isAnswerLost = false;
+  runInAction(() => editor.set({ name }));
+  await save();
+  expect(server.record.name).toBe(name);
+});
+
 test('entries that no longer fit the record, as it is read before they are sent, are refused', async () => {
   const { server, editor, save } = await rename();
   runInAction(() => editor.set({ name: '2' }));
