@@ -45,12 +45,14 @@ export class RowPlaces {
     if (!before) return;
     this.before = undefined;
     const now = this.look();
-    // One that ends in sight slides down when it has become shorter, on phones a moment later.
+    // One that ends in sight slides down when it has become shorter, on phones too late to be measured.
     const isShorter = now.size < before.size;
     for (const [row, place] of now) {
-      if (!isShorter && !isTaken(place, before.get(row), before)) continue;
+      const box = this.boxes.get(row);
+      const maySlide = isShorter && !box?.animate;
+      if (!maySlide && !isTaken(place, before.get(row), before)) continue;
       this.arrivals.set(row, Date.now());
-      this.boxes.get(row)?.animate?.({ pointerEvents: ['none', 'none'] }, TOO_LATE);
+      box?.animate?.({ pointerEvents: ['none', 'none'] }, TOO_LATE);
     }
   }
 
