@@ -80,13 +80,15 @@ scenario(
     await field(page, '颜色名称').fill('湖蓝');
     await button(page, '确定').click();
     await loseAnswer(page, /fabric\/update/);
-    const reading = (url: URL) => /fabric\/(?!update)/.test(url.pathname);
-    await page.route(reading, route => route.abort('connectionreset'));
+    // The form is read before it is saved, and then not again.
+    const reading = { path: 'fabric/*', method: 'GET' };
+    await sample.spoil({ ...reading, delay: 1 });
+    await sample.spoil({ ...reading, status: 500 });
     await button(page, '保存').click();
     await told(page, /^网络连接错误/);
     await page.getByText('未能更新').filter({ visible: true }).waitFor();
+    assert.equal((await sample.requests('fabric/update/*')).length, 1);
     await enter(page, '成分', '棉100%');
-    await page.unroute(reading);
     await button(page, '保存').click();
     await told(page, '保存成功');
 
