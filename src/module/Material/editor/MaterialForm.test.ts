@@ -2,6 +2,7 @@ import type { Accessory } from '@/api/Material';
 import type { ProductCenterApi } from '@/api/ProductCenterApi';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { alert } from '@/platform/alert';
+import { DLError, NetErrorType } from '@/services/http';
 import { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -18,15 +19,18 @@ async function edit() {
     enableUnitConversion: true,
     purchaseUnit: PACK,
     conversionRate: 100,
+    skus: [] as Accessory['skus'],
   };
   const updateAccessory = jest.fn();
   const api = { getAccessoryById: async () => ({ ...saved }) as Accessory, updateAccessory };
-  const { form } = new AccessoryEditorScreenStore(api as unknown as ProductCenterApi);
+  const store = new AccessoryEditorScreenStore(api as unknown as ProductCenterApi);
+  const { form } = store;
   form.editor.open(saved.id);
   await new Promise(done => setTimeout(done));
   const { editor } = form;
   return {
     saved,
+    store,
     editor,
     updateAccessory,
     save: () => form.save({ isInFront: () => true, returnTo: () => {} } as unknown as Navigation),
@@ -88,4 +92,29 @@ test('a rate is not saved for the units that a colleague has chosen meanwhile, u
     7,
     expect.objectContaining({ purchaseUnit: SET, conversionRate: 120 }),
   );
+});
+
+test.each<[string, (store: Form['store']) => void, object]>([
+  [
+    'corrected',
+    store => store.typeSku(store.form.editor.draft.skus[0], { spec: '15mm' }),
+    { id: 70, spec: '15mm', isDeleted: 0 },
+  ],
+  [
+    'removed',
+    ({ form }) => form.removeSku(form.editor.draft.skus[0]),
+    { id: 70, spec: '12mm', isDeleted: 1 },
+  ],
+])('a new size that was stored without an answer and then %s is no second one', async (_, change, sku) => {
+  const { saved, store, updateAccessory, save } = await edit();
+  store.addSku();
+  store.typeSku(store.form.editor.draft.skus[0], { spec: '12mm' });
+  updateAccessory.mockImplementationOnce(async () => {
+    saved.skus = [{ id: 70, spec: '12mm' }];
+    throw new DLError('', { type: NetErrorType.TimeOut });
+  });
+  await save();
+  change(store);
+  await save();
+  expect(updateAccessory.mock.lastCall[1].skus).toEqual([sku]);
 });

@@ -39,6 +39,8 @@ export class MaterialForm<
   readonly editor: Editor<Draft, Saved, Saved>;
   /** What was typed for pairs of units that are no longer chosen. */
   private readonly typedRates = new Map<string, string | undefined>();
+  /** The lines as they were sent last. */
+  private sent: Line[] = [];
 
   constructor(private readonly options: Options<Draft, Saved, Line, Sku>) {
     this.kind = options.kind;
@@ -48,16 +50,20 @@ export class MaterialForm<
       read: options.read,
       draftOf: saved => options.draftOf(saved, this.linesOf(saved)),
       check: options.check,
-      send: options.send,
+      send: (draft, saved) => {
+        this.sent = draft.skus;
+        return options.send(draft, saved);
+      },
       facts: (draft, saved) => this.unitFacts(draft, saved),
       isUnversioned: true,
     });
-    makeAutoObservable<MaterialForm<Draft, Saved, Line, Sku>, 'options' | 'typedRates'>(this, {
+    makeAutoObservable<MaterialForm<Draft, Saved, Line, Sku>, 'options' | 'typedRates' | 'sent'>(this, {
       kind: false,
       units: false,
       unitLabels: false,
       editor: false,
       typedRates: false,
+      sent: false,
       options: false,
     });
   }
@@ -171,8 +177,11 @@ export class MaterialForm<
     const known = new Set(lines.map(({ id }) => id));
     for (const sku of [...skus, ...disabledSkus].filter(({ id }) => !known.has(id))) {
       // After a save without an answer the record may have a new line already, which would be stored twice.
-      const line = lines.find(line => !line.id && this.options.isSame(line, sku));
-      if (line) line.id = sku.id;
+      const line = [...this.sent, ...lines].find(line => !line.id && this.options.isSame(line, sku));
+      const own = lines.find(({ key }) => key === line?.key);
+      if (own) own.id = sku.id;
+      // The user has removed it since.
+      else if (line) lines.push({ ...line, id: sku.id, isDisabled: true });
     }
     const keys = new Map(lines.map(({ id, key }) => [id, key]));
     const lineOf = (sku: Sku) =>
