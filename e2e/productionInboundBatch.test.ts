@@ -239,3 +239,23 @@ scenario(
     await button(page, '批量入库').waitFor();
   },
 );
+
+scenario(
+  'What a colleague takes in while an order before it comes in slowly is not taken in again',
+  { login: 'zhangsan', way: [...list, '批量入库'] },
+  async ({ page }) => {
+    const [first, taken] = (await ordersToTakeIn()).slice(0, 2);
+    for (const { orderCode } of [first, taken]) await page.getByRole('checkbox', { name: orderCode }).click();
+    await button(page, '批量入库（2 单）').click();
+    await pickWarehouse(page, '成品一仓');
+    await sample.spoil({ path: 'inbounds/create', delay: 4000 });
+    await button(page, '确认提交（2 单）').click();
+    await page.waitForTimeout(1500);
+    await takeInMeanwhile(taken);
+    await page
+      .getByRole('alertdialog')
+      .getByText(new RegExp(`^${taken.orderCode} .* → 0$`, 's'))
+      .waitFor();
+    assert.equal((await sample.requests('inbounds/create')).length, 1);
+  },
+);

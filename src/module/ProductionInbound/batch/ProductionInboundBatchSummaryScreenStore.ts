@@ -22,6 +22,9 @@ function showTaken(orders: BatchOrder[]) {
   if (tellChanged(orders.flatMap(order => order.takeChanges()))) callOff();
 }
 
+/** What was read longer ago, while another order came in on a slow line, is read again before it is sent. */
+const FRESH_FOR = 2000;
+
 @injectable()
 export class ProductionInboundBatchSummaryScreenStore {
   /** The orders have not been read yet. */
@@ -129,15 +132,21 @@ export class ProductionInboundBatchSummaryScreenStore {
     const orders = queue.filter(order => !order.isGone);
     showTaken(orders);
     const total = orders.length;
+    let readAt = Date.now();
+    /** The next one is read meanwhile, so that a long run knows what others do beside it, and takes no longer. */
+    const readNext = async (next?: BatchOrder) => {
+      await next?.record.reloadQuietly();
+      readAt = Date.now();
+    };
     for (const [done, order] of orders.entries()) {
       say(t('productionInbound.submit.progress', { current: done + 1, total }));
       for (let tries = 0; !order.isGone; tries++) {
         try {
-          if (tries || order.record.loading.error) await order.record.catchUp();
+          const isOld = Date.now() - readAt > FRESH_FOR;
+          if (isOld || tries || order.record.loading.error) await order.record.catchUp();
           if (order.isGone) break;
           showTaken([order]);
-          // The next one is read meanwhile, so that a long run knows what others do beside it.
-          await Promise.all([order.takeIn(this.terms.draft), orders[done + 1]?.record.reloadQuietly()]);
+          await Promise.all([order.takeIn(this.terms.draft), readNext(orders[done + 1])]);
         } catch (error) {
           if (isCancel(error)) throw error;
           const reason = isUnanswered(error)
