@@ -239,26 +239,31 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     this.known = this.saved;
   }
 
+  /** Takes the record as it has been read again, and what that tells about a lost save. */
   private follow(saved: Saved, before?: Saved) {
     const { lost } = this;
     const isAsSent = !!lost?.isAll(this.draft);
-    const { draftOf, limit = (draft: Draft) => draft } = this.options;
-    const filled = draftOf?.(saved);
-    if (filled) {
-      const update = (form: Draft, before = this.untouched) =>
-        limit(merge(toJS(before), toJS(form), filled), saved);
-      const form = lost && update(lost.form);
-      // What was set back after it had been sent is an entry, too, once the record holds what was sent.
-      const isThere = lost && !lost.sent.lines && isSame(form, filled);
-      this.draft = update(this.draft, isThere ? lost.form : this.untouched);
-      if (lost && form) lost.form = isAsSent ? toJS(this.draft) : form;
-      this.untouched = filled;
-    }
+    this.refill(saved, isAsSent);
     if (before === undefined) this.known = saved;
     if (!lost?.isStored(toJS(this.untouched), this.options.openLines?.(lost.sent.draft, saved))) return;
     // What was entered since into a record that exists goes out with the next press.
     if (isAsSent) this.finish(lost.sent.options);
     else if (lost.sent.lines) this.keepRest(lost.form);
+  }
+
+  /** The entries stay, everything else follows the record. */
+  private refill(saved: Saved, isAsSent: boolean) {
+    const { lost, untouched } = this;
+    const { draftOf, limit = (draft: Draft) => draft } = this.options;
+    const filled = draftOf?.(saved);
+    if (!filled) return;
+    const update = (form: Draft, before: Draft) => limit(merge(toJS(before), toJS(form), filled), saved);
+    const sent = lost && update(lost.form, untouched);
+    // What was set back after it had been sent is an entry, too, once the record holds what was sent.
+    const isThere = lost && !lost.sent.lines && isSame(sent, filled);
+    this.draft = update(this.draft, isThere ? lost.form : untouched);
+    if (lost && sent) lost.form = isAsSent ? toJS(this.draft) : sent;
+    this.untouched = filled;
   }
 
   /** What nobody had answered has been stored after all: it ends like any success. */
