@@ -104,6 +104,14 @@ class Story {
   }
 }
 
+/** Each story begins with a form whose record could be read in the end. */
+async function open<Draft extends object, Saved>(editor: Editor<Draft, Saved>) {
+  editor.open(1);
+  await settled();
+  await settled();
+  while (!editor.saved) await editor.record.reload();
+}
+
 type Steps = { [name: string]: () => unknown };
 
 /** What the user does goes on for a while; the rest also happens while he reads a message. */
@@ -201,10 +209,7 @@ async function handOut(story: Story, stopsAtNone = false) {
   };
   const goods = () => dice.oneOf(Object.keys(order.lacking));
 
-  editor.open(1);
-  await settled();
-  await settled();
-  while (!editor.saved) await editor.record.reload();
+  await open(editor);
   await play(
     story,
     {
@@ -290,10 +295,7 @@ async function change(story: Story, isUnversioned: boolean) {
       'no colleague is blamed for what the user has stored himself',
     );
 
-  editor.open(1);
-  await settled();
-  await settled();
-  while (!editor.saved) await editor.record.reload();
+  await open(editor);
   await play(
     story,
     {

@@ -7,9 +7,9 @@ import {
 import { today } from '@/components/date/day';
 import type { OpenLine } from '@/components/editor/openLines';
 import { lineName } from '@/components/material/materialKind';
+import { withKeys } from '@/components/material/materialRow';
 import { groupBy } from '@/components/values/groupBy';
 import { sumQty } from '@/components/values/quantity';
-import { lineKeys } from './lineKeys';
 
 type Person = { id: number; name: string };
 
@@ -26,17 +26,18 @@ export type ReceiptDraft = {
 
 export const emptyReceipt = (): ReceiptDraft => ({ day: '', remark: '', lines: [] });
 
+const linesOf = (details: InvTransferOutVO['details'] | readonly InvTransferDetailVO[]) =>
+  withKeys(details ?? [], ({ materialSkuId }) => materialSkuId);
+
 export function receiptDraftOf({ details }: InvTransferOutVO): ReceiptDraft {
-  const keys = lineKeys(details ?? []);
-  const lines = (details ?? []).map(({ remark }, at) => ({ key: keys[at], remark: remark ?? '' }));
+  const lines = linesOf(details).map(({ key, remark }) => ({ key, remark: remark ?? '' }));
   return { ...emptyReceipt(), lines };
 }
 
 /** What was entered into each line of the bill, by the line's id. */
 export function entriesOf({ lines }: ReceiptDraft, details: readonly InvTransferDetailVO[]) {
   const entries = new Map(lines.map(entry => [entry.key, entry]));
-  const keys = lineKeys(details);
-  return new Map(details.map(({ id }, at) => [id, entries.get(keys[at])]));
+  return new Map(linesOf(details).map(({ id, key }) => [id, entries.get(key)]));
 }
 
 /** The day of a bill, which some have with a time. */

@@ -5,7 +5,6 @@ import type { Errors } from '@/components/editor/Editor';
 import { type MaterialNames, materialNumber, materialTypeOf } from '@/components/material/materialKind';
 import { clean } from '@/components/values/number';
 import { qtyOf } from '@/components/values/quantity';
-import { lineKeys } from './lineKeys';
 
 type Warehouse = { id: number; name: string };
 
@@ -33,7 +32,9 @@ type Material = MaterialNames & { materialSkuId?: number | null; materialId?: nu
 function append(items: TransferEditItem[], material: Material, quantity: number, remark = '') {
   const { materialSkuId, materialId } = material;
   if (!materialSkuId || !materialId) return;
-  const key = lineKeys([...items, { materialSkuId }])[items.length];
+  const same = items.filter(item => item.materialSkuId === materialSkuId).length;
+  // The ids of a bill's lines may be others when it is read again.
+  const key = `${materialSkuId}-${same}`;
   items.push({ ...material, key, materialSkuId, materialId, quantity, remark });
 }
 
