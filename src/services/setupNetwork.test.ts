@@ -67,6 +67,7 @@ describe('what the user is told', () => {
     ['a broken server', failed(500, '<h1>oops</h1>'), HttpError, '服务器开小差了，请稍后重试(500)'],
     ['a broken server that explains itself', failed(500, '{"code":-1,"msg":"维护中"}'), HttpError, '维护中'],
     ['a refusal by status', failed(409, '{"code":409,"msg":"已被他人领走"}'), BusinessError, '已被他人领走'],
+    ['a refusal by status and number', failed(409, '{"code":-9}'), BusinessError, '保存失败'],
     ['a wrong address', failed(404, '<h1>nginx</h1>'), HttpError, '服务器开小差了，请稍后重试(404)'],
     ['a web page in place of data', '<h1>Wi-Fi</h1>', UnknownError, '保存失败'],
     ['an empty body', '', UnknownError, '保存失败'],

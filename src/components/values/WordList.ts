@@ -16,18 +16,10 @@ export class WordList {
 
   /** Asks once, whoever calls; after a failure it asks again. For a picker: it throws when that fails. */
   load() {
-    this.request ??= this.ask().then(
-      options => {
-        runInAction(() => {
-          this.options = options;
-        });
-        return options;
-      },
-      error => {
-        this.request = undefined;
-        throw error;
-      },
-    );
+    this.request ??= this.read().catch(error => {
+      this.request = undefined;
+      throw error;
+    });
     return this.request;
   }
 
@@ -35,5 +27,15 @@ export class WordList {
   wordFor(value: unknown, own?: string) {
     const known = this.options.find(option => String(option.value) === String(value));
     return known?.label || own || String(value ?? '');
+  }
+
+  private async read() {
+    const options = await this.ask();
+    // Every screen that looks up a word would fail over anything else, for as long as it is held.
+    if (!Array.isArray(options)) throw new Error();
+    runInAction(() => {
+      this.options = options;
+    });
+    return options;
   }
 }

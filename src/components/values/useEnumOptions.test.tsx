@@ -6,17 +6,20 @@ import { enumWords, useEnumOptions, useEnumWord } from './useEnumOptions';
 
 const units = [{ value: '1', label: '米' }];
 
-test('asks once for a name, and again after a failure', async () => {
-  const get = jest.spyOn(httpClient, 'get').mockRejectedValueOnce(new Error('no network'));
-  const failed = await renderHook(() => useEnumOptions('FabricUnit'));
+test.each<[string, string, () => Promise<{ code: number; data: object }>]>([
+  ['a failure', 'FabricUnit', () => Promise.reject(new Error('no network'))],
+  ['an answer without sense', 'AccessoryUnit', async () => ({ code: 0, data: { rows: units } })],
+])('asks once for a name, and again after %s', async (_, name, answer) => {
+  const get = jest.spyOn(httpClient, 'get').mockReset().mockImplementationOnce(answer);
+  const failed = await renderHook(() => useEnumOptions(name));
   await waitFor(() => expect(get).toHaveBeenCalledTimes(1));
   expect(failed.result.current).toEqual([]);
 
   get.mockResolvedValue({ code: 0, data: units });
   const screens = [
     failed,
-    await renderHook(() => useEnumOptions('FabricUnit')),
-    await renderHook(() => useEnumOptions('FabricUnit')),
+    await renderHook(() => useEnumOptions(name)),
+    await renderHook(() => useEnumOptions(name)),
   ];
   for (const { result } of screens) await waitFor(() => expect(result.current).toEqual(units));
   expect(get).toHaveBeenCalledTimes(2);

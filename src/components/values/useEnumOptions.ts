@@ -11,7 +11,7 @@ const enumerations = ofSession(() => new Map<string, WordList>());
 
 /** A server-side code list, such as "PurchaseOrderStatus". All screens of a session share it. */
 export function enumWords(name: string): WordList {
-  const ask = async () => (name ? await container.resolve(ProductCenterApi).getEnumOptions(name) : []) ?? [];
+  const ask = async () => (name ? container.resolve(ProductCenterApi).getEnumOptions(name) : []);
   const words = enumerations().get(name) ?? new WordList(ask);
   enumerations().set(name, words);
   return words;

@@ -21,14 +21,13 @@ export function dataOf<T>(reply: ApiReply<T>): T {
 }
 
 /**
- * Some servers refuse with an HTTP status of their own. Without words, or a name for what is wrong, it may come from
- * anybody on the way.
+ * Some servers refuse with an HTTP status of their own. Without a word, a name or a number for what is wrong, it may
+ * come from anybody on the way.
  */
-export const isRefusal = (response?: { status: number; data?: Partial<ApiReply> }) =>
-  !!response &&
-  response.status >= 400 &&
-  response.status < 500 &&
-  !!(response.data?.msg || response.data?.msgId);
+export const isRefusal = (response?: { status: number; data?: Partial<ApiReply> }) => {
+  const { status = 0, data } = response ?? {};
+  return status >= 400 && status < 500 && !!(data?.msg || data?.msgId || (data?.code ?? 0) < 0);
+};
 
 const withoutAnswer: (string | undefined)[] = [
   NetErrorType.NotInternet,
