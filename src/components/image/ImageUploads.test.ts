@@ -87,7 +87,9 @@ test('follows its owner, who knows nothing of pictures under way', async () => {
   uploads.follow({ value: ' 1, 2,' });
   expect(uploads.items).toBe(items);
   uploads.add(['a']);
-  uploads.follow({ value: [2, 3], fieldName: 'img', zvDocCaptions: { img: [null, { h360: ['3.png'] }] } });
+  // The record that the captions belong to may have other pictures beside these.
+  const img = [{ h360: ['9.png'] }, null, { h360: ['3.png'] }];
+  uploads.follow({ value: [2, 3], captionIds: '9,2,3', fieldName: 'img', zvDocCaptions: { img } });
   expect(uploads.items.map(item => item.docId ?? item.localUri)).toEqual(['2', '3', 'a']);
   expect(uploads.items[0]).toBe(items[1]);
   expect(uploads.items[1].thumbUrl).toBe('3.png');
