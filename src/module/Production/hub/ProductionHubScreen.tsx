@@ -7,7 +7,7 @@ import type { AppTheme, ThemeColors } from '@/app/theme/themes';
 import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { Touch } from '@/components/basic/Touch';
 import { SteadyRows } from '@/components/list/SteadyRows';
-import { Loaded } from '@/components/load/Loaded';
+import { Missing } from '@/components/load/Loaded';
 import { NotUpdated } from '@/components/load/NotUpdated';
 import { useShown } from '@/components/load/useShown';
 import { Page } from '@/components/page/Page';
@@ -23,14 +23,18 @@ const ProductionHub = observer(() => {
   const { navigate } = useNavigation();
   const showChipActions = useProductionOrderChipActions();
   useShown(counts);
+  useShown(recent);
+  const refresh = () => store.refresh();
+  // Without a network both fail: one line speaks for them.
+  const { loading } = recent.loading.error ? recent : counts;
   return (
     <Page title="生产管理" leftItemHidden>
-      <RefreshScrollView isRefreshing={recent.loading.kind === 'refresh'} onRefresh={() => store.refresh()}>
+      <RefreshScrollView isRefreshing={recent.loading.kind === 'refresh'} onRefresh={refresh}>
         <Text role="heading" style={styles.heading}>
           生产进度概览
         </Text>
         <StatusCounts counts={counts.value} />
-        <NotUpdated shown={counts} />
+        {recent.value && <NotUpdated shown={{ loading, refresh }} />}
         <View style={styles.headingRow}>
           <Text role="heading" style={styles.heading}>
             最近生产单
@@ -39,25 +43,19 @@ const ProductionHub = observer(() => {
             <Text style={styles.linkText}>查看全部 ›</Text>
           </Touch>
         </View>
-        <Loaded of={recent}>
-          {orders =>
-            orders.length ? (
-              <SteadyRows of={recent}>
-                {orders.map(order => (
-                  <ProductionOrderCard
-                    key={order.id}
-                    item={order}
-                    consignSummary={consignSummaries.of(order)}
-                    onPress={() => navigate('ProductionOrderDetail', { id: order.id })}
-                    onChipPress={chip => showChipActions(order, chip)}
-                  />
-                ))}
-              </SteadyRows>
-            ) : (
-              <Text style={styles.empty}>暂无生产单</Text>
-            )
-          }
-        </Loaded>
+        {!recent.value && <Missing record={{ loading: recent.loading, reload: refresh }} />}
+        {recent.value?.length === 0 && <Text style={styles.empty}>暂无生产单</Text>}
+        <SteadyRows of={recent}>
+          {recent.value?.map(order => (
+            <ProductionOrderCard
+              key={order.id}
+              item={order}
+              consignSummary={consignSummaries.of(order)}
+              onPress={() => navigate('ProductionOrderDetail', { id: order.id })}
+              onChipPress={chip => showChipActions(order, chip)}
+            />
+          ))}
+        </SteadyRows>
       </RefreshScrollView>
     </Page>
   );

@@ -20,9 +20,8 @@ export class ProductionHubStore {
     readonly consignSummaries: ConsignSummaries,
   ) {}
 
-  refresh() {
-    this.counts.refresh();
-    this.recent.refresh();
+  async refresh() {
+    await Promise.all([this.counts.refresh(), this.recent.refresh()]);
   }
 
   private count() {
