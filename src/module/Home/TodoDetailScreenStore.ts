@@ -20,6 +20,7 @@ export class TodoDetailScreenStore {
       seconds: 1.2,
       failed: '标记完成失败',
       failure: 'toast',
+      isDone: async () => (await this.api.getTaskDetail(id)).status === 'DONE',
       leave: { navigation, after: 300 },
     });
   }
