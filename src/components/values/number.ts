@@ -28,6 +28,9 @@ export function parseNumber(text: string | number | null | undefined): number | 
   return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
 }
 
+/** A number of a record as its field in a form holds it, to be typed on. */
+export const numberText = (value: string | number | null | undefined) => String(value ?? '');
+
 /** Whether what was typed cannot be a price or another amount. Nothing may be typed. */
 export const isNoAmount = (text: string) => !!text.trim() && !((parseNumber(text) ?? -1) >= 0);
 

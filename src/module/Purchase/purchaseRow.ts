@@ -2,7 +2,7 @@ import type { PurchaseOrderItemVO, PurchaseOrderLine } from '@/api/PurchaseOrder
 import { ifSet } from '@/api/query';
 import { dotColor } from '@/components/material/materialKind';
 import { type MaterialRow, withKeys } from '@/components/material/materialRow';
-import { parseNumber } from '@/components/values/number';
+import { numberText, parseNumber } from '@/components/values/number';
 
 /** A row of a form about something that is bought. */
 export type PurchaseRow = MaterialRow & Omit<PurchaseOrderLine, 'quantity' | 'unitPrice'> & { key: string };
@@ -17,8 +17,8 @@ export const rowsOf = <Line extends Item>(lines: readonly Line[], aboutOf: (line
     ...line,
     colorHex: dotColor(line.materialType, line.colorHex),
     unitName: line.purchaseUnitName,
-    quantity: String(line.quantity ?? ''),
-    unitPrice: String(line.unitPrice ?? ''),
+    quantity: numberText(line.quantity),
+    unitPrice: numberText(line.unitPrice),
   }));
 
 export const materialToSend = (row: PurchaseRow) => ({

@@ -55,9 +55,6 @@ export function textsOfSku<Line extends SkuLine, Name extends keyof Line & strin
   );
 }
 
-/** A number as its field shows it. */
-export const textOf = (value: number | null | undefined) => String(value ?? '');
-
 export const missing = (field: string) => t('common.placeholder.input', { field });
 
 /** What is wrong with a typed price or measure. Nothing may be typed. */

@@ -1,6 +1,6 @@
 import type { OtherMaterial } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
-import { parseNumber } from '@/components/values/number';
+import { numberText, parseNumber } from '@/components/values/number';
 import { isEnabled } from '../isEnabled';
 
 export type OtherMaterialDraft = {
@@ -14,8 +14,8 @@ export type OtherMaterialDraft = {
 export const otherMaterialDraft = (material?: OtherMaterial): OtherMaterialDraft => ({
   name: material?.name ?? '',
   code: material?.code ?? '',
-  price: String(material?.price ?? ''),
-  sortOrder: String(material?.sortOrder ?? ''),
+  price: numberText(material?.price),
+  sortOrder: numberText(material?.sortOrder),
   isEnabled: isEnabled(material ?? {}),
 });
 

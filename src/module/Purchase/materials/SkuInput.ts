@@ -7,7 +7,7 @@ import { LoadedRecord } from '@/components/load/LoadedRecord';
 import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { skuText } from '@/components/material/materialKind';
 import type { MaterialRow } from '@/components/material/materialRow';
-import { parseNumber } from '@/components/values/number';
+import { numberText, parseNumber } from '@/components/values/number';
 
 type Chosen = MaterialGridPickerResult['items'][number];
 export type GridMaterial = Chosen['material'];
@@ -67,7 +67,6 @@ export class SkuInput {
 
   private async readSkus(): Promise<Omit<MaterialSkuInputRow, 'quantity'>[]> {
     const { kind, material } = this.options;
-    const priceOf = ({ price }: { price?: number | null }) => String(price ?? '');
     if (kind === 'FABRIC') {
       const { skus } = await this.api.getFabricById(material.id);
       return (skus ?? []).map(sku => ({
@@ -75,7 +74,7 @@ export class SkuInput {
         colorCode: sku.colorCode,
         colorName: sku.colorName || sku.colorCode,
         colorHex: sku.colorHex,
-        unitPrice: priceOf(sku),
+        unitPrice: numberText(sku.price),
       }));
     }
     const { skus } = await this.api.getAccessoryById(material.id);
@@ -83,7 +82,7 @@ export class SkuInput {
       skuId: sku.id,
       colorName: sku.color,
       specification: sku.spec,
-      unitPrice: priceOf(sku),
+      unitPrice: numberText(sku.price),
     }));
   }
 
