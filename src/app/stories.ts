@@ -6,6 +6,9 @@ export const storyNumbers = (usual: number) =>
     ? [Number(process.env.STORY)]
     : Array.from({ length: Number(process.env.STORIES ?? usual) }, (_, at) => at + 1);
 
+/** Milliseconds that all of them may take: where many are told, the limit of a usual test comes too early. */
+export const storyTime = 30_000 + 100 * Number(process.env.STORIES ?? 0);
+
 export type Dice = ReturnType<typeof dice>;
 
 /** The same numbers for the same story. */

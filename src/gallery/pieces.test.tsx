@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FormPage } from '@/components/form/FormPage';
 import { ModalProvider } from '@/components/overlay/ModalProvider';
@@ -31,5 +31,7 @@ test.each(Object.entries(pieces))('%s is drawn on phones', async (name, Piece) =
       </ModalProvider>
     </SafeAreaProvider>,
   );
+  // Lists go on drawing for a moment.
+  await act(() => new Promise(done => setTimeout(done)));
   expect(screen.getByRole('heading', { name })).toBeOnTheScreen();
 });

@@ -90,7 +90,12 @@ async function openEditor({ row, ...own }: Partial<Server> & { row?: Supplier } 
     await userEvent.clear(screen.getByLabelText('名称'));
     if (text) await userEvent.type(screen.getByLabelText('名称'), text);
   };
-  return { server, type, save: () => userEvent.press(screen.getByText('保存')) };
+  const save = async () => {
+    await userEvent.press(screen.getByText('保存'));
+    // What needs no waiting has been read and sent by then.
+    await act(() => jest.advanceTimersByTimeAsync(0));
+  };
+  return { server, type, save };
 }
 
 const answer = (style: string) =>

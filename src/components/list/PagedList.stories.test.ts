@@ -1,5 +1,5 @@
 import type { Page } from '@/api/readPage';
-import { dice, storyNumbers } from '@/app/stories';
+import { dice, storyNumbers, storyTime } from '@/app/stories';
 import { Toast } from '@/components/message/Toast';
 import { PagedList } from './PagedList';
 import type { PagedListOptions, PageQuery } from './pages';
@@ -133,6 +133,10 @@ test.each<[string, PagedListOptions<Row>]>([
   ['a list', {}],
   ['a list that leaves rows out itself', { keeps: ({ isOpen }) => isOpen }],
   ['a list of cards with several rows', { groupOf: ({ card }) => card }],
-])('%s stays true, whatever happens', async (_, options) => {
-  for (const number of storyNumbers(100)) await live(number, options);
-});
+])(
+  '%s stays true, whatever happens',
+  async (_, options) => {
+    for (const number of storyNumbers(100)) await live(number, options);
+  },
+  storyTime,
+);
