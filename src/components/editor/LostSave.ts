@@ -25,10 +25,12 @@ export class LostSave<Draft, Result> {
     return isSame(this.form, draft);
   }
 
-  /** The record won't tell: nothing of what was sent was open, and most servers have it at 0 however much goes out. */
+  /** The record won't tell: nothing of what was sent was open, and it stays at 0 however much goes out. */
   get isSilent() {
     const { lines } = this.sent;
-    return !!lines && !lines.some(({ open, entered }) => open && entered > 0);
+    return (
+      !!lines && !lines.some(({ open, entered, goesBelowZero }) => (open || goesBelowZero) && entered > 0)
+    );
   }
 
   /** Whether a record that fills the form so, and has so much open, holds it. */

@@ -32,3 +32,15 @@ test.each<[string, [number, number][], number[], boolean]>([
   const before = lines(...sent.map(([open]) => open)).map((line, at) => ({ ...line, entered: sent[at][1] }));
   expect(haveArrived(before, lines(...now))).toBe(hasArrived);
 });
+
+test.each([
+  [-2, true],
+  [0, false],
+])(
+  'of 10 that were open 12 have gone where %s are left, on a server that counts on below 0: %s',
+  (left, is) => {
+    const [line] = lines(10);
+    const sent = { ...line, entered: 12, goesBelowZero: true };
+    expect(haveArrived([sent], lines(left))).toBe(is);
+  },
+);

@@ -11,6 +11,8 @@ export type OpenLine = {
   entered: number;
   /** The figure that tells a change to the user, where he knows another one better. */
   told?: number;
+  /** `open` goes on below 0 where more was sent than that. Most servers stop at 0. */
+  goesBelowZero?: boolean;
 };
 
 type Lines = readonly OpenLine[];
@@ -48,10 +50,10 @@ export const changedFacts = (before: Facts, now: Facts) =>
 type Change = ReturnType<typeof changedLines | typeof changedFacts>[number];
 
 /**
- * Shows the user what has changed, if anything, so that he looks at it before he sends again. The screens behind show
- * it as well once he goes back to them.
+ * Shows the user what has changed, so that he looks at it before he sends again; false when nothing has. The screens
+ * behind show it as well once he goes back to them.
  */
-export function tellChanged(changes: readonly Change[]) {
+export function tellChanges(changes: readonly Change[]) {
   const textOf = (value: Change['now']) => (typeof value === 'number' ? formatNumber(value) : value || '-');
   const lines = changes.map(({ name, before, now }) => `${name} · ${textOf(before)} → ${textOf(now)}`);
   if (!lines.length) return false;
@@ -60,9 +62,12 @@ export function tellChanged(changes: readonly Change[]) {
   return true;
 }
 
-/** For an action without a form: tells what of a record is not as the user saw it when he was asked. */
-export const hasChanged = <T>(seen: T, now: T, factsOf: (record: T) => Facts) =>
-  tellChanged(changedFacts(factsOf(seen), factsOf(now)));
+/**
+ * For an action without a form: tells what of a record is not as the user saw it when he was asked; false when all is
+ * as it was.
+ */
+export const tellDifferences = <T>(seen: T, now: T, factsOf: (record: T) => Facts) =>
+  tellChanges(changedFacts(factsOf(seen), factsOf(now)));
 
 /**
  * Whether exactly what was sent is open no more, so that the document must have been stored. Where more has gone
@@ -70,10 +75,10 @@ export const hasChanged = <T>(seen: T, now: T, factsOf: (record: T) => Facts) =>
  */
 export function haveArrived(before: Lines, now: Lines) {
   const sent = before.filter(({ entered }) => entered > 0);
-  const hasArrived = ({ key, open, entered }: OpenLine) => {
+  const hasArrived = ({ key, open, entered, goesBelowZero }: OpenLine) => {
     const rest = open - entered;
-    // Most servers say 0 where more was sent than was open.
-    return [rest, Math.max(0, rest)].some(left => Math.abs(openNow(now, key) - left) <= TOLERANCE);
+    const left = goesBelowZero ? [rest] : [rest, Math.max(0, rest)];
+    return left.some(left => Math.abs(openNow(now, key) - left) <= TOLERANCE);
   };
   return sent.some(({ key, open }) => openNow(now, key) !== open) && sent.every(hasArrived);
 }

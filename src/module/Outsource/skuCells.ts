@@ -47,6 +47,6 @@ export const openCells = <Line extends SkuLine>(
   lines.map(line => ({
     key: keyOf(line),
     name: [line.colorName, line.sizeName].filter(Boolean).join(' '),
-    open: Math.max(0, qtyOf(readOpen(line))),
+    open: qtyOf(readOpen(line)),
     entered: countingQty(qty[keyOf(line)]),
   }));

@@ -65,6 +65,7 @@ export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix): 
       open: (ordered[key] ?? 0) - told,
       entered: entered[key] ?? 0,
       told,
+      goesBelowZero: true,
     };
   });
 }

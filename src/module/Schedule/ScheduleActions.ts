@@ -1,6 +1,6 @@
 import type { ScheduleApi } from '@/api/ScheduleApi';
 import type { ScheduleVO } from '@/api/ScheduleVO';
-import { hasChanged } from '@/components/editor/openLines';
+import { tellDifferences } from '@/components/editor/openLines';
 import { type Leavable, Submit, type SubmitOptions } from '@/components/load/submit';
 import type { Question } from '@/components/message/confirm';
 import { awaitsProduction } from './scheduleStatus';
@@ -92,7 +92,7 @@ export class ScheduleActions {
         const now = await this.read(asked);
         if (now) this.show(now);
         done = doneAs(now);
-        return !now || !!done || !hasChanged(asked, now, factsOf);
+        return !now || !!done || !tellDifferences(asked, now, factsOf);
       },
       isDone: async () => doneAs(await this.read(asked)),
       onSuccess: now => this.show(now),

@@ -6,7 +6,7 @@ import {
 import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
-import { hasChanged } from '@/components/editor/openLines';
+import { tellDifferences } from '@/components/editor/openLines';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { readFirst } from '@/components/load/readFirst';
 import { Submit } from '@/components/load/submit';
@@ -45,7 +45,7 @@ export class InventoryTransferOutDetailScreenStore {
       [t('terms.status')]: t(statusLabel('out', status)),
     });
     const isVoided = now.status === InvTransferOutStatus.VOIDED;
-    return isVoided || !hasChanged(bill, now, factsOf);
+    return isVoided || !tellDifferences(bill, now, factsOf);
   }
 
   /** Opens what the other warehouse has received of the bill. */

@@ -1,5 +1,6 @@
-import type { InvTransferOutVO } from '@/api/InventoryTransferApi';
-import { receiptDay, receiptDraftOf, receiptOf, receiverOf } from './receipt';
+import { InvTransferOutStatus, type InvTransferOutVO } from '@/api/InventoryTransferApi';
+import { haveArrived } from '@/components/editor/openLines';
+import { openGoods, receiptDay, receiptDraftOf, receiptOf, receiverOf } from './receipt';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 5, 0, 30) }));
 afterEach(() => jest.useRealTimers());
@@ -52,4 +53,16 @@ test('all that can be received is, with the remarks as typed', () => {
       { transferOutDetailId: 52, materialSkuId: 8, quantity: null, remark: null },
     ],
   });
+});
+
+test.each<[boolean, string, Partial<InvTransferOutVO>]>([
+  [true, 'been received', { status: InvTransferOutStatus.RECEIVED }],
+  [
+    false,
+    'been given another colour by its sender',
+    { details: [{ id: 60, materialSkuId: 9, quantity: 2.5 }] },
+  ],
+])('a receipt without an answer has arrived (%s) where the bill has %s', (hasArrived, _, now) => {
+  const sent = { ...bill, details: [{ id: 50, materialSkuId: 7, quantity: 2.5 }] };
+  expect(haveArrived(openGoods(sent), openGoods({ ...sent, ...now }))).toBe(hasArrived);
 });

@@ -4,12 +4,14 @@ import {
   type InvTransferOutVO,
   type TransferReceipt,
 } from '@/api/InventoryTransferApi';
+import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
 import type { OpenLine } from '@/components/editor/openLines';
 import { lineName } from '@/components/material/materialKind';
 import { withKeys } from '@/components/material/materialRow';
 import { groupBy } from '@/components/values/groupBy';
 import { sumQty } from '@/components/values/quantity';
+import { statusLabel } from './transferStatus';
 
 type Person = { id: number; name: string };
 
@@ -59,13 +61,15 @@ export function receiverOf({ receiver }: ReceiptDraft, bill: InvTransferOutVO, s
 export const canReceive = ({ status, details }: InvTransferOutVO) =>
   !!details?.length && status !== InvTransferOutStatus.RECEIVED && status !== InvTransferOutStatus.VOIDED;
 
-/** A bill is received as a whole, and once. */
-export function openGoods({ status, details }: InvTransferOutVO): OpenLine[] {
+/** A bill is received as a whole, and once. Its own line tells that from a colour that the sender has taken out. */
+export function openGoods({ code, status, details }: InvTransferOutVO): OpenLine[] {
   const isReceived = status === InvTransferOutStatus.RECEIVED;
-  return groupBy(details ?? [], ({ materialSkuId }) => materialSkuId).map(([skuId, lines]) => {
+  const pending = t(statusLabel('out', InvTransferOutStatus.PENDING));
+  const goods = groupBy(details ?? [], ({ materialSkuId }) => materialSkuId).map(([skuId, lines]) => {
     const qty = sumQty(lines, ({ quantity }) => quantity);
     return { key: String(skuId), name: lineName(lines[0]), open: isReceived ? 0 : qty, entered: qty };
   });
+  return [{ key: 'bill', name: `${code} ${pending}`, open: Number(!isReceived), entered: 1 }, ...goods];
 }
 
 /** null for blanks only; anything else goes as it was typed. */

@@ -28,6 +28,7 @@ export class AccessoryEditorScreenStore {
     lineOf: specLine,
     isSame: (line, { color = '', spec = '' }) =>
       !isBlank(line) && line.color.trim() === color && line.spec.trim() === spec,
+    isBlank,
     check: checkAccessory,
     send: (draft, saved) => {
       const body = accessoryBody(draft, saved);

@@ -4,9 +4,22 @@ import type { OutsourceOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
+import { type Facts, tellDifferences } from '@/components/editor/openLines';
 import { askForValue } from '@/components/form/askForValue';
 import { PagedList } from '@/components/list/PagedList';
+import { callOff } from '@/components/load/submit';
+import { outsourceFigures } from '../outsourceFigures';
 import { outsourceOrderFilter } from './outsourceOrderFilter';
+
+/** How far an order has come, as its card shows it: goods that are back would go with it. */
+const progressOf = (order: OutsourceOrder): Facts => {
+  const { sent, received } = outsourceFigures(order);
+  return {
+    [t('terms.factory')]: order.factoryName,
+    [t('terms.outsourceStatus.sent')]: String(sent),
+    [t('terms.outsourceStatus.received')]: String(received),
+  };
+};
 
 @injectable()
 export class OutsourceOrderListScreenStore {
@@ -24,6 +37,14 @@ export class OutsourceOrderListScreenStore {
   }
 
   voidOrder(order: OutsourceOrder) {
+    let seen = order;
+    const cancel = async (reason: string) => {
+      const before = seen;
+      seen = await this.newestOf(seen);
+      if (tellDifferences(before, seen, progressOf)) callOff();
+      await this.api.cancelOutsourceOrder(order.id, reason, seen.ver ?? 0);
+      this.list.put({ ...seen, status: 'CANCELLED' });
+    };
     askForValue({
       title: t('outsourceOrder.detail.cancelConfirmTitle'),
       message: t('outsourceOrder.detail.cancelReasonDesc'),
@@ -32,7 +53,7 @@ export class OutsourceOrderListScreenStore {
       maxLength: 200,
       required: t('outsourceOrder.detail.cancelReasonRequired'),
       isDangerous: true,
-      send: reason => this.cancel(order, reason),
+      send: cancel,
       // Voided, it has left most lists.
       isDone: async () => (await this.api.getOutsourceOrderDetail(order.id)).status === 'CANCELLED',
       success: t('outsourceOrder.detail.cancelSuccess'),
@@ -45,11 +66,5 @@ export class OutsourceOrderListScreenStore {
   private async newestOf(order: OutsourceOrder) {
     await when(() => !this.list.loading.kind);
     return this.list.rows.find(({ id }) => id === order.id) ?? order;
-  }
-
-  private async cancel(order: OutsourceOrder, reason: string) {
-    const newest = await this.newestOf(order);
-    await this.api.cancelOutsourceOrder(newest.id, reason, newest.ver ?? 0);
-    this.list.put({ ...newest, status: 'CANCELLED' });
   }
 }

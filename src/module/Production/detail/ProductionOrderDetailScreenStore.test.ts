@@ -39,3 +39,19 @@ test('an order that has begun since the user looked is voided only once he has s
   await store.voidOrder(now);
   expect(cancelProductionOrder).toHaveBeenCalledTimes(1);
 });
+
+test('whoever was assigned by a colleague gives way only once the user has seen him', async () => {
+  const assignProductionOrderRole = jest.fn(async () => {});
+  const seen = { id: 5, ver: 1 } as ProductionOrderDetail;
+  const now = { ...seen, ver: 2, merchandiserId: 3, merchandiserName: '李娜' } as ProductionOrderDetail;
+  const api = { assignProductionOrderRole } as unknown as ProductionOrderApi;
+  const { order, assignment } = new ProductionOrderDetailScreenStore(api, records);
+  const next = { id: 4, name: '王强', code: 'YG04' };
+  // It has been read again behind the picker.
+  order.set(now);
+  await assignment.assign('merchandiser', next, seen);
+  expect(assignProductionOrderRole).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '跟单员 · - → 李娜');
+  await assignment.assign('merchandiser', next, now);
+  expect(assignProductionOrderRole).toHaveBeenCalledWith(5, { ver: 2, merchandiserId: 4 });
+});

@@ -2,7 +2,7 @@ import type { ProductionOrderDetail, ProductionOrderStatus } from '@/api/Product
 import { ProductionOrderApi } from '@/api/ProductionOrderApi';
 import { t } from '@/app/i18n/i18n';
 import { injectable } from '@/app/storeContainer';
-import { hasChanged } from '@/components/editor/openLines';
+import { tellDifferences } from '@/components/editor/openLines';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Submit } from '@/components/load/submit';
 import { Incomplete } from '@/components/load/whatCame';
@@ -61,7 +61,7 @@ export class ProductionOrderDetailScreenStore {
       failure: 'message',
       prepare: async () => {
         const now = await read();
-        return now.status === status || !hasChanged(order, now, progressOf);
+        return now.status === status || !tellDifferences(order, now, progressOf);
       },
       isDone: async () => (await read()).status === status,
       onSuccess: () => {

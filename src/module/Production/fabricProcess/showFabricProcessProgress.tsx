@@ -9,7 +9,7 @@ import { useStyles, useTheme } from '@/app/theme/useTheme';
 import { StatusTag } from '@/components/basic/StatusTag';
 import { Touch } from '@/components/basic/Touch';
 import { formatNodeDate } from '@/components/date/format';
-import { hasChanged } from '@/components/editor/openLines';
+import { tellDifferences } from '@/components/editor/openLines';
 import { SteadyRows } from '@/components/list/SteadyRows';
 import { Loaded } from '@/components/load/Loaded';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
@@ -107,7 +107,7 @@ function useFabricProcessActions(order: FabricProcessOrder, onDone: () => void) 
     const isDone = async () => (await read()).status === status;
     const prepare = async () => {
       const now = await read();
-      return now.status === status || !hasChanged(order, now, seen => ({ 进度: progressOf(seen) }));
+      return now.status === status || !tellDifferences(order, now, seen => ({ 进度: progressOf(seen) }));
     };
     return submit.run(request, { ...options, prepare, isDone, failure: 'toast', onSuccess: onDone });
   };

@@ -8,7 +8,7 @@ import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Editor } from '@/components/editor/Editor';
-import { tellChanged } from '@/components/editor/openLines';
+import { tellChanges } from '@/components/editor/openLines';
 import { callOff, Submit, type SubmitOptions } from '@/components/load/submit';
 import { Toast } from '@/components/message/Toast';
 import { sumQty } from '@/components/values/quantity';
@@ -19,7 +19,7 @@ import { BatchOrder } from './BatchOrder';
 
 /** Ends a run when others have taken what it would take in: the user looks at that first. */
 function showTaken(orders: BatchOrder[]) {
-  if (tellChanged(orders.flatMap(order => order.takeChanges()))) callOff();
+  if (tellChanges(orders.flatMap(order => order.takeChanges()))) callOff();
 }
 
 /** What was read longer ago, while another order came in on a slow line, is read again before it is sent. */

@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import type { WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
-import { type Facts, hasChanged } from '@/components/editor/openLines';
+import { type Facts, tellDifferences } from '@/components/editor/openLines';
 import { askForValue } from '@/components/form/askForValue';
 import { callOff, Submit, type SubmitOptions } from '@/components/load/submit';
 import type { Question } from '@/components/message/confirm';
@@ -51,7 +51,7 @@ export class WorkOrderActions {
       prepare: async () => {
         now = await readWorkPieces(this.api, id);
         this.show(id, now.work);
-        return unreported(now).length === 0 || !hasChanged(work, now.work, deliveryFacts);
+        return unreported(now).length === 0 || !tellDifferences(work, now.work, deliveryFacts);
       },
       busy: '提交中…',
       success: '已交货',
@@ -76,7 +76,7 @@ export class WorkOrderActions {
       this.show(id, now);
       // Only the answer to the first try may have got lost.
       if (Number(now.unitPrice) === unitPrice) return;
-      if (hasChanged(before, now, wageFacts)) callOff();
+      if (tellDifferences(before, now, wageFacts)) callOff();
       await this.api.updateUnitPrice(id, { ver: now.ver, unitPrice });
       this.show(id, { unitPrice });
     };
@@ -114,7 +114,7 @@ export class WorkOrderActions {
       prepare: async () => {
         now = await this.api.getById(id);
         this.show(id, now);
-        return now.status === 'CANCELLED' || !hasChanged(work, now, wageFacts);
+        return now.status === 'CANCELLED' || !tellDifferences(work, now, wageFacts);
       },
       busy: '处理中…',
       success: '已取消',
