@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, tab } from './support/controls.ts';
+import { answer, button, loseAnswer, tab } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { sent } from './support/sent.ts';
@@ -137,7 +137,7 @@ scenario(
 
 scenario(
   'A task is looked at and marked done; the newest choice of tasks is the one shown',
-  { login: 'zhangsan', errors: [/status of 500/] },
+  { login: 'zhangsan', errors: [/status of 500/, /ERR_/] },
   async ({ page, sample }) => {
     const tasks = page.getByRole('button', { name: /截止|来源/ });
     const count = (n: number) => page.getByText(`共 ${n} 项`).waitFor();
@@ -164,6 +164,14 @@ scenario(
     }
     await count(pending - 1);
     assert.equal((await sample.requests('done')).length, 2);
+
+    // One whose answer gets lost is done all the same.
+    await tasks.first().click();
+    await loseAnswer(page, /done$/);
+    await button(page, '标记完成').click();
+    await answer(page, '确认');
+    await told(page, '已完成');
+    await count(pending - 2);
 
     await sample.spoil({ path: 'tasks/query', status: 500 });
     await button(page, '已完成').click();
@@ -215,24 +223,30 @@ scenario('A device that loses its authorisation is told so', { login: 'lina' }, 
   await told(page, revoked.msg);
 });
 
-scenario(
-  'Without a network the home tab says so once, and one press updates all of it',
-  { login: 'lina', errors: [/ERR_INTERNET_DISCONNECTED/] },
-  async ({ page }) => {
-    const line = page.getByText('未能更新');
-    await page.getByText('暂无待办').waitFor();
-    await page.context().setOffline(true);
-    await button(page, '刷新').click();
-    await line.first().waitFor();
-    await page.waitForTimeout(200);
-    assert.equal(await line.count(), 1);
-    await page.context().setOffline(false);
-    await button(page, '重试').click();
-    await line.waitFor({ state: 'detached' });
-    await page.waitForTimeout(200);
-    assert.equal(await line.count(), 0);
-  },
-);
+for (const [name, shown] of [
+  ['首页', '暂无待办'],
+  ['生产', '最近生产单'],
+])
+  scenario(
+    `Without a network the tab ${name} says so once, and one press updates all of it`,
+    { login: 'lina', errors: [/ERR_INTERNET_DISCONNECTED/] },
+    async ({ page }) => {
+      const line = page.getByText('未能更新').filter({ visible: true });
+      await tab(page, name).click();
+      await page.getByText(shown).waitFor();
+      await page.waitForLoadState('networkidle');
+      await page.context().setOffline(true);
+      await button(page, '刷新').click();
+      await line.first().waitFor();
+      await page.waitForTimeout(200);
+      assert.equal(await line.count(), 1);
+      await page.context().setOffline(false);
+      await button(page, '重试').click();
+      await line.waitFor({ state: 'detached' });
+      await page.waitForTimeout(200);
+      assert.equal(await line.count(), 0);
+    },
+  );
 
 scenario('Who comes back the next day is greeted anew', { login: 'lina' }, async ({ page }) => {
   await page.getByText('暂无待办').waitFor();

@@ -25,8 +25,6 @@ const ProductionHub = observer(() => {
   useShown(counts);
   useShown(recent);
   const refresh = () => store.refresh();
-  // Without a network both fail: one line speaks for them.
-  const { loading } = recent.loading.error ? recent : counts;
   return (
     <Page title="生产管理" leftItemHidden>
       <RefreshScrollView isRefreshing={recent.loading.kind === 'refresh'} onRefresh={refresh}>
@@ -34,7 +32,7 @@ const ProductionHub = observer(() => {
           生产进度概览
         </Text>
         <StatusCounts counts={counts.value} />
-        {recent.value && <NotUpdated shown={{ loading, refresh }} />}
+        {recent.value && <NotUpdated shown={store} />}
         <View style={styles.headingRow}>
           <Text role="heading" style={styles.heading}>
             最近生产单

@@ -20,6 +20,11 @@ export class ProductionHubStore {
     readonly consignSummaries: ConsignSummaries,
   ) {}
 
+  /** Of the part that could not be brought up to date, if there is one: the page says so once. */
+  get loading() {
+    return (this.recent.loading.error ? this.recent : this.counts).loading;
+  }
+
   async refresh() {
     await Promise.all([this.counts.refresh(), this.recent.refresh()]);
   }
