@@ -103,8 +103,10 @@ inGallery('Dates', 'A day is picked by tap, mouse wheel and arrow keys', async p
   await button(page, '确定').click();
   await pickedIs('2023-05-28');
 
+  // The Tab key goes from wheel to wheel.
   await open();
-  await wheel('日').press('ArrowUp');
+  await wheel('月').press('Tab');
+  await wheel('日').and(page.locator(':focus')).press('ArrowUp');
   await wheel('日').press('ArrowUp');
   await button(page, '确定').click();
   await pickedIs('2023-05-26');

@@ -24,7 +24,7 @@ export function Zoomable({ width, height, onTap, onLongPress, onSwipeDown, child
   };
   return (
     <Pressable
-      focusable={false}
+      tabIndex={-1}
       onPress={onTap}
       onLongPress={onLongPress}
       style={{ width, height, overflow: 'hidden' }}

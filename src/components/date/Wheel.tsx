@@ -75,6 +75,8 @@ export function Wheel({ name, options, value, onTurn, onRest }: Props) {
       <View style={styles.band} />
       <ScrollView
         ref={scroller}
+        // The wheel itself is the stop of the Tab key.
+        tabIndex={-1}
         pagingEnabled
         snapToInterval={ROW}
         // One flick goes through a month, or through some twenty years of a hundred.
