@@ -40,8 +40,9 @@ test.each([
   ),
 );
 
-test('all that can be received is, with the remarks as typed', () => {
+test('all that can be received is, by whoever was picked, with the remarks as typed', () => {
   const draft = { ...receiptDraftOf(bill), remark: ' 少一卷' };
+  expect(receiptOf({ ...draft, receiver: picked }, bill, me).receivedBy).toBe(4);
   expect(receiptOf(draft, bill)).toEqual({
     transferOutId: 5,
     transferOutVer: 2,

@@ -14,6 +14,11 @@ test('an old accessory keeps what its form does not show, and its unit', () => {
   });
 });
 
+test('a disabled accessory stays disabled', () => {
+  const saved = { id: 3, code: 'FL-3', name: '拉链', status: 'inactive' } as Accessory;
+  expect(accessoryBody(accessoryDraft(saved), saved).status).toBe('inactive');
+});
+
 test('a size that was emptied is sent as such, one that never was is not sent', () => {
   const sku = { id: 5, spec: '12mm' };
   const saved = { id: 3, code: 'FL-3', name: '拉链', status: 'active', skus: [sku] } as Accessory;

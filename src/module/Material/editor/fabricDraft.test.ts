@@ -1,5 +1,12 @@
 import type { Fabric } from '@/api/Material';
-import { automaticRate, checkFabric, type FabricDraft, fabricBody, fabricDraft } from './fabricDraft';
+import {
+  automaticRate,
+  checkFabric,
+  colorLine,
+  type FabricDraft,
+  fabricBody,
+  fabricDraft,
+} from './fabricDraft';
 
 const [METRE, YARD, KILOGRAM, GRAM] = [1, 2, 3, 4];
 const terms = { cloth: 1, metre: METRE, kilogram: KILOGRAM };
@@ -8,6 +15,8 @@ const cloth: Fabric = {
   id: 7,
   code: 'F-7',
   name: '汗布',
+  flag: 0,
+  supplierId: 9,
   categoryId: 1,
   enableUnitConversion: true,
   purchaseUnit: KILOGRAM,
@@ -16,10 +25,13 @@ const cloth: Fabric = {
   width: '1.5m',
   specification: 200,
   rollLength: 80,
+  crossShrinkRate: 2,
+  verticalShrinkRate: 3,
   emptyLossType: 'percent',
   emptyLossValue: 2,
   imgIds: '1, 2',
 };
+const blue = { id: 5, colorCode: '01', colorName: '湖蓝', price: 9.5, deleted: 1 } as const;
 const yarn: Fabric = { ...cloth, categoryId: 2, enableUnitConversion: false, usageUnit: KILOGRAM };
 
 const bodyOf = (saved: Fabric | undefined, changes: Partial<FabricDraft>) => {
@@ -53,7 +65,19 @@ test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<
   ],
   ['sends a loss in percent', cloth, { tubeWeight: '1' }, { emptyLossType: 'rate', tubeWeight: undefined }],
   ['sends no kind of a loss that is none', cloth, { emptyLossValue: '' }, { emptyLossType: undefined }],
+  [
+    'stays as it was where nobody changed it',
+    cloth,
+    {},
+    { flag: 0, supplierId: 9, width: '1.5m', crossShrinkRate: 2, verticalShrinkRate: 3 },
+  ],
   ['stays enabled though its flag came as a text', { ...cloth, flag: '1' as never }, {}, { flag: 1 }],
+  [
+    'keeps a disabled colour',
+    cloth,
+    { skus: [{ ...colorLine(blue), key: 'saved 5', id: 5 }] },
+    { skus: [blue] },
+  ],
   ['empties the pictures', cloth, { pictures: [] }, { imgIds: '' }],
   ['is given no unit that nobody chose', { ...cloth, usageUnit: undefined }, {}, { usageUnit: undefined }],
   [

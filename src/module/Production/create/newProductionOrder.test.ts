@@ -3,13 +3,14 @@ import { newDraft, orderBody, skusOf } from './newProductionOrder';
 const style = { id: 4, code: 'K104', name: '' };
 
 test('sends only what was chosen; a missing customer as null', () => {
-  const draft = { ...newDraft(), style, orderDate: '2027-03-05', remark: '  ' };
+  const days = { orderDate: '2024-03-05', planDeliveryDate: '2024-03-20' };
+  const draft = { ...newDraft(), style, ...days, remark: '  ' };
   const body = orderBody(draft, {});
   expect(JSON.parse(JSON.stringify(body))).toEqual({
     styleId: 4,
     skus: [],
     customerId: null,
-    orderDate: '2027-03-05',
+    ...days,
     isUrgent: 0,
   });
 });
