@@ -2,16 +2,19 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import { Keyboard } from 'react-native';
 import { MaterialTable } from './MaterialTable';
-import { isCounted, isLeftOut, type MaterialRow, totalAmountOf } from './materialRow';
+import { isCounted, isLeftOut, type MaterialRow } from './materialRow';
 
 const dismiss = jest.spyOn(Keyboard, 'dismiss');
 const draws: Record<string, number> = {};
+
+const units: Record<string, string> = { 黑色: '米', 红色: '米', 蓝色: '码' };
 
 const rowOf = (colorName: string, quantity: string) => ({
   rowKey: colorName,
   materialId: 7,
   materialName: '汗布',
   colorName,
+  unitName: units[colorName],
   quantity,
   unitPrice: '2',
   isTicked: true,
@@ -35,14 +38,19 @@ const type = async (label: string, text: string) => {
   await fireEvent(screen.getByLabelText(label), 'change', { nativeEvent: { text } });
 };
 
-test('what is typed is kept as text, and redraws no other row', async () => {
+test('rows that count in different units say which', async () => {
+  await showTable();
+  expect([screen.getAllByText('米').length, screen.getAllByText('码').length]).toEqual([2, 1]);
+});
+
+test('what is typed is kept as text and summed up, and redraws no other row', async () => {
   const rows = await showTable();
   const before = draws.红色;
   await type('汗布 黑色 采购数', '1.50');
   await type('汗布 黑色 单价', '-3');
   expect([rows[0].quantity, rows[0].unitPrice]).toEqual(['1.50', '-3']);
   expect(draws.红色).toBe(before);
-  expect(totalAmountOf(rows)).toBe(15.5);
+  for (const sum of ['-4.5', '11.5', '¥ 15.5']) await screen.findByText(sum);
 });
 
 test('a row that is left out keeps its quantity and takes none; the tick above brings all back', async () => {
