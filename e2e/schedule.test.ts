@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, field, loseAnswer, tab } from './support/controls.ts';
+import { answer, button, enter, field, loseAnswer, pickNewYear, tab } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 import { told } from './support/toasts.ts';
 
@@ -112,6 +112,7 @@ scenario(
     };
     const [gone, typed] = [await cellWith(taken.qty), await cellWith(kept.qty)];
     await enter(page, typed, '7');
+    const day = await pickNewYear(page, /^计划交期/);
     await sample.change('salesLine', taken.id, { scheduleId: 1 });
     await button(page, '确认追加排产').click();
     await page.getByText(`${gone} · ${taken.qty} → 0`).waitFor();
@@ -119,8 +120,9 @@ scenario(
     await field(page, gone).waitFor({ state: 'detached' });
     await button(page, '确认追加排产').click();
     await page.getByText('已合并').waitFor();
-    const { sourceItems, planQty } = (await sample.request('schedules')).body;
-    assert.deepEqual([sourceItems.length, sourceItems[0].salesOrderLineId, planQty], [1, kept.id, 7]);
+    const { sourceItems, planQty, planDeliveryDate } = (await sample.request('schedules')).body;
+    assert.deepEqual([planQty, planDeliveryDate], [7, day]);
+    assert.deepEqual([sourceItems.length, sourceItems[0].salesOrderLineId], [1, kept.id]);
   },
 );
 

@@ -25,6 +25,16 @@ export async function pick(page: Page, row: Name, name: Name) {
   await button(page.getByRole('dialog'), name).first().click();
 }
 
+/** Chooses New Year's Day of the next year in a row of a form, and says how it is sent. */
+export async function pickNewYear(page: Page, row: Name) {
+  const wheel = (name: string) => page.getByRole('slider', { name });
+  await button(page, row).click();
+  await wheel('年').press('ArrowDown');
+  for (const name of ['月', '日']) await wheel(name).press('Home');
+  await button(page.getByRole('dialog').last(), '确定').click();
+  return `${new Date().getFullYear() + 1}-01-01`;
+}
+
 /** Answers the question that covers the screen. */
 export const answer = (page: Page, name: Name) => button(page.getByRole('alertdialog'), name).click();
 
