@@ -13,7 +13,7 @@ async function open(page: Page, entry: RegExp) {
 }
 
 scenario(
-  'A supplier is read, changed beside a colleague, disabled, and found again',
+  'A supplier is read, changed beside a colleague, disabled, found again, and stays disabled when it is saved',
   { login: 'zhangsan' },
   async ({ page, sample }) => {
     await open(page, /^供应商/);
@@ -50,9 +50,12 @@ scenario(
     await page.getByText('已停用').waitFor();
     await partner(page, supplierName).waitFor({ state: 'detached' });
     await button(page, '停用').first().click();
-    await partner(page, supplierName).waitFor();
-    const [{ body }, ...others] = await sample.requests(`suppliers/update/${id}`);
+    await partner(page, supplierName).click();
+    await follow(page, ['编辑', '保存']);
+    await told(page, '保存成功');
+    const [{ body }, { body: disabled }, ...others] = await sample.requests(`suppliers/update/${id}`);
     assert.deepEqual([body.address, others.length], ['纺织路 9 号', 0]);
+    assert.deepEqual(disabled, { ...body, status: 'INACTIVE' });
   },
 );
 
