@@ -17,6 +17,8 @@ const DEFAULT_SECONDS = 2;
 /** Milliseconds in which a success can be read before a failure that followed it takes its place. */
 const READING_TIME = 1000;
 let timer: ReturnType<typeof setTimeout> | undefined;
+/** A failure that waits for that. */
+let waiting: object | undefined;
 
 function replaceBy(next?: Omit<ShownToast, 'since'>) {
   clearTimeout(timer);
@@ -29,6 +31,7 @@ function replaceBy(next?: Omit<ShownToast, 'since'>) {
 
 function showFor(kind: ToastKind) {
   return (text: string, seconds = DEFAULT_SECONDS, onClose?: () => void) => {
+    waiting = undefined;
     replaceBy({ kind, text, onClose });
     timer = setTimeout(replaceBy, seconds * 1000);
   };
@@ -40,9 +43,12 @@ function fail(...toast: Parameters<typeof showFailure>) {
   const shown = shownToast.get();
   const wait = shown?.kind === 'success' ? shown.since + READING_TIME - Date.now() : 0;
   if (wait <= 0) return showFailure(...toast);
+  waiting = toast;
   // By then something else may cover the screen, and must go on doing so.
   const isFree = () => shownToast.get()?.kind !== 'loading';
-  setTimeout(() => when(isFree, () => showFailure(...toast)), wait);
+  // What has been told since, such as that it was done after all, is newer.
+  const showStill = () => waiting === toast && showFailure(...toast);
+  setTimeout(() => when(isFree, showStill), wait);
 }
 
 /** Short messages above everything else. Each takes the place of the one before. */
