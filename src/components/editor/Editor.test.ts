@@ -4,6 +4,7 @@ import { Modal } from '@/components/overlay/Modal';
 import { alert } from '@/platform/alert';
 import { DLError, NetErrorType } from '@/services/http';
 import { Editor } from './Editor';
+import { together } from './together';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));
@@ -250,6 +251,36 @@ test.each([
   runInAction(() => editor.set(before));
   await save();
   expect(server.record).toEqual(before);
+});
+
+test('an account that is set back after a lost answer goes to no other bank than the user sees', async () => {
+  type Account = { bank: string; account: string };
+  let record = { bank: '工行', account: '1' };
+  const send = jest.fn();
+  const editor = new Editor<Account, Account>({
+    start: () => ({ bank: '', account: '' }),
+    read: async () => record,
+    draftOf: record => ({ ...record }),
+    facts: (draft, own) =>
+      together(draft, own, { bank: ['开户行', draft.bank], account: ['账号', draft.account] }),
+    isUnversioned: true,
+    send,
+  });
+  editor.open(1);
+  await settled();
+  runInAction(() => editor.set({ account: '2' }));
+  send.mockRejectedValueOnce(noAnswer());
+  const run = editor.save();
+  await settled();
+  closeAlert();
+  await run;
+  // It was stored, and a colleague has corrected the bank of that account.
+  record = { bank: '农行', account: '2' };
+  runInAction(() => editor.set({ account: '1' }));
+  editor.save();
+  await settled();
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '开户行 · 工行 → 农行');
 });
 
 test('entries that no longer fit the record, as it is read before they are sent, are refused', async () => {

@@ -209,7 +209,8 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     const [now, saved] = [toJS(this.draft), this.saved];
     if (before === undefined || saved === undefined) return [];
     return [
-      ...changedFacts(facts?.(draft, before) ?? {}, facts?.(now, saved) ?? {}),
+      // What was set back to how it had been is an entry only beside the record as it is now.
+      ...changedFacts({ ...facts?.(draft, saved), ...facts?.(draft, before) }, facts?.(now, saved) ?? {}),
       ...changedLines(openLines?.(draft, before) ?? [], openLines?.(now, saved) ?? []),
     ];
   }
@@ -269,15 +270,16 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     // Lines that the record has by now keep the keys that they have in the form.
     this.draft = mine;
     const filled = draftOf(saved);
-    const follow = (form: Draft, before: Draft, now: Draft) => limit(merge(before, form, now), saved);
     let [before, now] = [untouched, filled];
     if (lost) {
       const sent = recognize(lost.form, saved);
-      lost.form = follow(sent, untouched, filled);
+      const whole = merge(untouched, sent, filled);
+      lost.form = limit(whole, saved);
+      lost.isCut ||= !isSame(lost.form, whole);
       // All that was changed since a record was sent is an entry, also what was set back to what it had been.
       if (!lost.sent.lines) [before, now] = [sent, lost.form];
     }
-    this.draft = follow(mine, before, now);
+    this.draft = limit(merge(before, mine, now), saved);
     this.untouched = filled;
   }
 

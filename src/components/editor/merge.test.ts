@@ -47,5 +47,12 @@ test.each<[string, unknown, unknown, unknown, unknown]>([
     [line('c', '3'), line('d', '4')],
     [line('c', '3'), line('d', '4'), line('b', '9')],
   ],
+  [
+    'of a line that both have added, what the user has left empty is that of the other',
+    [],
+    [line('a', '1')],
+    [line('a', '2', 'blue')],
+    [line('a', '1', 'blue')],
+  ],
   ['a choice of several stays as a whole', { ids: [1, 2] }, { ids: [1, 3] }, { ids: [4] }, { ids: [1, 3] }],
 ])('%s', (_, before, mine, theirs, expected) => expect(merge(before, mine, theirs)).toEqual(expected));

@@ -22,13 +22,19 @@ export function merge<T>(before: T, mine: T, theirs: T): T {
   return Object.fromEntries(merged.filter(([, value]) => value !== undefined)) as T;
 }
 
+/** What an item began as that both have added: a text that the user has left empty is none of his entries. */
+const emptied = (item: Keyed) =>
+  Object.fromEntries(
+    Object.entries(item).map(([name, value]) => [name, typeof value === 'string' ? '' : value]),
+  ) as Keyed;
+
 function mergeLists(before: Keyed[], mine: Keyed[], theirs: Keyed[]) {
   const find = (list: Keyed[], key: string) => list.find(item => item.key === key);
   const kept = theirs.flatMap(item => {
     const own = find(mine, item.key);
     // One that the user has removed stays away.
     if (!own) return find(before, item.key) ? [] : [item];
-    return merge(find(before, item.key) ?? item, own, item);
+    return merge(find(before, item.key) ?? emptied(item), own, item);
   });
   // One that somebody else has removed stays only if the user has entered something into it.
   const added = mine.filter(item => !find(theirs, item.key) && !isSame(find(before, item.key), item));

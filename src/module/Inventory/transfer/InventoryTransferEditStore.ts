@@ -15,6 +15,7 @@ import {
   type TransferEditItem,
   transferChangeOf,
   transferDraftOf,
+  withoutItem,
 } from './transferDraft';
 
 @injectable()
@@ -77,7 +78,7 @@ export class InventoryTransferEditStore {
     runInAction(() => Object.assign(item, change));
 
   removeItem(key: string) {
-    this.editor.set({ items: this.editor.draft.items.filter(item => item.key !== key) });
+    this.editor.set({ items: withoutItem(this.editor.draft.items, key) });
   }
 
   save(navigation: Navigation) {

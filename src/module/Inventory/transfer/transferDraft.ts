@@ -3,6 +3,7 @@ import type { MaterialNumber } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { Errors } from '@/components/editor/Editor';
 import { type MaterialNames, materialNumber, materialTypeOf } from '@/components/material/materialKind';
+import { withKeys } from '@/components/material/materialRow';
 import { clean } from '@/components/values/number';
 import { qtyOf } from '@/components/values/quantity';
 
@@ -28,15 +29,17 @@ export type TransferDraft = {
 
 type Material = MaterialNames & { materialSkuId?: number | null; materialId?: number | null };
 
-/** Adds a line, unless it could not be sent. */
-function append(items: TransferEditItem[], material: Material, quantity: number, remark = '') {
-  const { materialSkuId, materialId } = material;
-  if (!materialSkuId || !materialId) return;
-  const same = items.filter(item => item.materialSkuId === materialSkuId).length;
-  // The ids of a bill's lines may be others when it is read again.
-  const key = `${materialSkuId}-${same}`;
-  items.push({ ...material, key, materialSkuId, materialId, quantity, remark });
-}
+/** The line of a material; none where it could not be sent. */
+const lineOf = ({ materialSkuId, materialId, ...material }: Material, quantity: number, remark = '') =>
+  materialSkuId && materialId ? [{ ...material, materialSkuId, materialId, quantity, remark }] : [];
+
+/** The ids of a bill's lines may be others when it is read again: they are known by their material and their place. */
+const keyed = (items: readonly Omit<TransferEditItem, 'key'>[]): TransferEditItem[] =>
+  withKeys(items, ({ materialSkuId }) => materialSkuId);
+
+/** Another line of the same material moves up into the place of the one that goes, as it will in the bill. */
+export const withoutItem = (items: readonly TransferEditItem[], gone: string) =>
+  keyed(items.filter(({ key }) => key !== gone));
 
 /** A material that was picked: one more of it. Gives its line, unless it could not be sent. */
 export function addItem(items: TransferEditItem[], material: Material) {
@@ -44,7 +47,7 @@ export function addItem(items: TransferEditItem[], material: Material) {
     items.find(({ materialSkuId }) => String(materialSkuId) === String(material.materialSkuId));
   const held = find();
   if (held) held.quantity = clean(held.quantity + 1);
-  else append(items, material, 1);
+  else items.push(...keyed(lineOf(material, 1)));
   return held ?? find();
 }
 
@@ -55,15 +58,14 @@ const warehouseOf = (id?: number | null, name?: string | null) => (id ? { id, na
 /** The form as a bill fills it. */
 export function transferDraftOf(bill: InvTransferOutVO): TransferDraft {
   const type = materialTypeOf(bill.materialType);
-  const items: TransferEditItem[] = [];
-  for (const line of bill.details ?? []) append(items, line, qtyOf(line.quantity), line.remark ?? '');
+  const lines = bill.details ?? [];
   return {
     materialType: type && materialNumber(type),
     fromWarehouse: warehouseOf(bill.fromWarehouseId, bill.fromWarehouseName),
     toWarehouse: warehouseOf(bill.toWarehouseId, bill.toWarehouseName),
     billTime: bill.billTime ?? '',
     remark: bill.remark ?? '',
-    items,
+    items: keyed(lines.flatMap(line => lineOf(line, qtyOf(line.quantity), line.remark ?? ''))),
   };
 }
 

@@ -106,6 +106,14 @@ test.each<[string, (store: Form['store']) => void, object]>([
     ({ form }) => form.removeSku(form.editor.draft.skus[0]),
     { id: 70, spec: '12mm', isDeleted: 1 },
   ],
+  [
+    'removed and typed again',
+    store => {
+      store.form.removeSku(store.form.editor.draft.skus[0]);
+      store.typeSku(store.form.editor.draft.skus[0], { spec: '12mm' });
+    },
+    { id: 70, spec: '12mm', isDeleted: 0 },
+  ],
 ])('a new size that was stored without an answer and then %s is no second one', async (_, change, sku) => {
   const { saved, store, updateAccessory, save } = await edit();
   store.addSku();

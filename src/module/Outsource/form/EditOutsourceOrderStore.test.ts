@@ -1,10 +1,17 @@
 import type { OutsourceApi } from '@/api/OutsourceApi';
 import type { OutsourceOrderDetail } from '@/api/OutsourceOrder';
 import type { Navigation } from '@/app/navigation/useNavigation';
+import { alert } from '@/platform/alert';
+import { DLError, NetErrorType } from '@/services/http';
 import { EditOutsourceOrderStore } from './EditOutsourceOrderStore';
 
-test('an order that is paid meanwhile takes back factory, price and quantities; the rest is saved', async () => {
-  const skuItems = [{ id: 1, colorId: 3, sizeId: 4, sentQty: 20 }];
+// Whatever is told is closed at once.
+jest.mock('@/platform/alert', () => ({
+  alert: jest.fn((_title, _text, buttons) => buttons?.[0]?.onPress?.()),
+}));
+
+async function edit() {
+  const skuItems = [{ id: 1, colorId: 3, colorName: '深棕', sizeId: 4, sizeName: '100', sentQty: 20 }];
   let order = { id: 7, ver: 1, factoryId: 2, unitPrice: 8, skuItems } as OutsourceOrderDetail;
   const updateOutsourceOrder = jest.fn();
   const api = { getOutsourceOrderDetail: async () => order, updateOutsourceOrder };
@@ -12,6 +19,16 @@ test('an order that is paid meanwhile takes back factory, price and quantities; 
   const { editor } = store;
   editor.open(7);
   await editor.record.catchUp();
+  const goBack = jest.fn();
+  const save = () => store.save({ isInFront: () => true, onReturn() {}, goBack } as unknown as Navigation);
+  const pay = () => {
+    order = { ...order, ver: 2, paidBillNo: 'FK0009' };
+  };
+  return { editor, updateOutsourceOrder, goBack, save, pay };
+}
+
+test('an order that is paid meanwhile takes back factory, price and quantities; the rest is saved', async () => {
+  const { editor, updateOutsourceOrder, save, pay } = await edit();
   editor.set({
     factoryId: 9,
     factoryName: '明泽制衣',
@@ -19,10 +36,34 @@ test('an order that is paid meanwhile takes back factory, price and quantities; 
     qty: { '3_4': 25 },
     remark: '周五前要',
   });
-  order = { ...order, ver: 2, paidBillNo: 'FK0009' };
+  pay();
   await editor.reloadQuietly();
-  await store.save({ isInFront: () => false, onReturn() {} } as unknown as Navigation);
+  await save();
   const [, { ver, factoryId, unitPrice, remark, ...sent }] = updateOutsourceOrder.mock.lastCall;
   expect([ver, factoryId, unitPrice, remark]).toEqual([2, 2, 8, '周五前要']);
   expect(sent.skuItems).toEqual([{ colorId: 3, sizeId: 4, sentQty: 20 }]);
+});
+
+test('a price that never arrived is not said to be saved because the order, paid meanwhile, has taken it back', async () => {
+  const { editor, updateOutsourceOrder, goBack, save, pay } = await edit();
+  editor.set({ unitPrice: '9.5' });
+  updateOutsourceOrder.mockRejectedValueOnce(new DLError('', { type: NetErrorType.TimeOut }));
+  await save();
+  pay();
+  await save();
+  expect(goBack).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '加工单价 · 9.5 → 8');
+});
+
+test('quantities that an order takes back right before it is sent are told', async () => {
+  const { editor, updateOutsourceOrder, save, pay } = await edit();
+  editor.set({ qty: { '3_4': 25 } });
+  updateOutsourceOrder.mockRejectedValueOnce(
+    new DLError('数据已被他人修改', { type: NetErrorType.BusinessError }),
+  );
+  pay();
+  await save();
+  await save();
+  expect(updateOutsourceOrder).toHaveBeenCalledTimes(1);
+  expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '深棕 100 · 25 → 20');
 });
