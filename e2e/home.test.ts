@@ -224,17 +224,16 @@ scenario('A device that loses its authorisation is told so', { login: 'lina' }, 
 });
 
 for (const [name, shown] of [
-  ['首页', '暂无待办'],
-  ['生产', '最近生产单'],
-])
+  ['首页', /^暂无待办$/],
+  ['生产', /^SC\d+$/],
+] as const)
   scenario(
     `Without a network the tab ${name} says so once, and one press updates all of it`,
     { login: 'lina', errors: [/ERR_INTERNET_DISCONNECTED/] },
     async ({ page }) => {
       const line = page.getByText('未能更新').filter({ visible: true });
       await tab(page, name).click();
-      await page.getByText(shown).waitFor();
-      await page.waitForLoadState('networkidle');
+      await page.getByText(shown).first().waitFor();
       await page.context().setOffline(true);
       await button(page, '刷新').click();
       await line.first().waitFor();
