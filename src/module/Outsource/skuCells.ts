@@ -38,7 +38,10 @@ export const enteredLines = <Line extends SkuLine>(lines: readonly Line[], qty: 
     .map(([cell, line]) => ({ ...line, entered: countingQty(qty[cell]) }))
     .filter(({ entered }) => entered > 0);
 
-/** What is entered for each colour and size, beside how much of it is still to go out or to come back. */
+/**
+ * What is entered for each colour and size, beside how much of it is still to go out or to come back. More than that
+ * may go and come.
+ */
 export const openCells = <Line extends SkuLine>(
   lines: readonly Line[] = [],
   qty: QtyMatrix,
@@ -49,4 +52,5 @@ export const openCells = <Line extends SkuLine>(
     name: [line.colorName, line.sizeName].filter(Boolean).join(' '),
     open: qtyOf(readOpen(line)),
     entered: countingQty(qty[keyOf(line)]),
+    goesBelowZero: true,
   }));

@@ -1,5 +1,6 @@
 import type { ProductionOrderDetail } from '@/api/ProductionOrder';
-import { axesOf, linesInOrder, orderedQty, pendingQty } from './garments';
+import { changedLines } from '@/components/editor/openLines';
+import { axesOf, linesInOrder, openGarments, orderedQty, pendingQty } from './garments';
 
 const orderOf = (...skus: object[]) => ({ skus }) as ProductionOrderDetail;
 const cell = { colorId: 1, sizeId: 2 };
@@ -30,4 +31,15 @@ test('colours and sizes keep their first place and name, the last line of a cell
     { colorId: 7, sizeId: 2, inboundQty: 4 },
     { colorId: 3, sizeId: 1, inboundQty: 2 },
   ]);
+});
+
+test.each([
+  [{ qty: 12 }, []],
+  [{ inboundedQty: 7 }, [{ before: 4, now: 7 }]],
+])('whoever takes pieces in is told of %j only what has come meanwhile', (change, told) => {
+  const sku = { ...cell, qty: 10, inboundedQty: 4 };
+  const linesOf = (fields: object) => openGarments(orderOf(fields), { '1_2': 3 });
+  expect(changedLines(linesOf(sku), linesOf({ ...sku, ...change }))).toEqual(
+    told.map(figures => expect.objectContaining(figures)),
+  );
 });

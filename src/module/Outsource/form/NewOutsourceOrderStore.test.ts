@@ -47,3 +47,18 @@ test.each([
   await store.editor.save();
   expect(sent.at(-1)).toMatchObject({ request: expect.stringMatching(/create$/), body: { factoryId } });
 });
+
+test.each([
+  ['went out, more than was left', -2, 1],
+  ['never arrived, while a colleague sent what was left', 0, 0],
+])('an order without an answer that %s, counts so', async (_, remainingQty, successes) => {
+  fakeServer(...[5, 5].map(unsentPieces), '', unsentPieces(remainingQty));
+  const { editor } = open();
+  await editor.record.reload();
+  editor.set({ factoryId: 9, factoryName: '明泽制衣', unitPrice: '2', qty: { '3_4': 7 } });
+  const onSuccess = jest.fn();
+  await editor.save({ failure: 'toast', onSuccess });
+  await editor.record.refresh();
+  await new Promise(done => setTimeout(done));
+  expect(onSuccess).toHaveBeenCalledTimes(successes);
+});

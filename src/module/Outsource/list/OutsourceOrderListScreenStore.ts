@@ -65,6 +65,6 @@ export class OutsourceOrderListScreenStore {
   /** After a change of the user's own, or a refusal, the list is read again: that brings the version of today. */
   private async newestOf(order: OutsourceOrder) {
     await when(() => !this.list.loading.kind);
-    return this.list.rows.find(({ id }) => id === order.id) ?? order;
+    return this.list.rows.find(({ id }) => id === order.id) ?? this.api.getOutsourceOrderDetail(order.id);
   }
 }

@@ -55,3 +55,13 @@ test('whoever was assigned by a colleague gives way only once the user has seen 
   await assignment.assign('merchandiser', next, now);
   expect(assignProductionOrderRole).toHaveBeenCalledWith(5, { ver: 2, merchandiserId: 4 });
 });
+
+test("whoever was assigned without an answer is no colleague's choice when he is picked again", async () => {
+  const assignProductionOrderRole = jest.fn(async () => {});
+  const seen = { id: 5, ver: 1 } as ProductionOrderDetail;
+  const api = { assignProductionOrderRole } as unknown as ProductionOrderApi;
+  const { order, assignment } = new ProductionOrderDetailScreenStore(api, records);
+  order.set({ ...seen, ver: 2, merchandiserId: 4, merchandiserName: '王强' });
+  await assignment.assign('merchandiser', { id: 4, name: '王强', code: 'YG04' }, seen);
+  expect(assignProductionOrderRole).toHaveBeenCalledWith(5, { ver: 2, merchandiserId: 4 });
+});

@@ -24,6 +24,8 @@ test.each([
   await store.editor.record.catchUp();
   store.setMode('ITEM');
   store.tick(2);
+  // Another one that was chosen had gone before.
+  store.tick(9);
   // Yes to the question, and the message that no answer came is closed.
   jest.mocked(alert).mockImplementation((_title, _message, buttons) => buttons?.at(-1)?.onPress?.());
   const navigation = { isInFront: () => true, goBack() {}, push() {} } as unknown as Navigation;

@@ -25,13 +25,19 @@ export class WorkOrderReportScreenStore {
     start: () => ({ ticked: [], marks: {} }),
     read: id => readWorkPieces(this.api, id),
     draftOf: saved => ({ ticked: unreported(saved).map(({ id }) => id), marks: {} }),
-    openLines: ({ ticked }, { pieces }) =>
-      pieces.map(({ id, itemCode, reported }) => ({
-        key: String(id),
-        name: `${itemCode} 未报`,
-        open: Number(!reported),
-        entered: Number(ticked.includes(id)),
-      })),
+    openLines: ({ ticked, marks }, { pieces }) =>
+      pieces.map(({ id, itemCode, reported, reportedQualifiedQty, reportedDefectiveQty }) => {
+        const told = Number(!reported);
+        // Somebody else has found it to be otherwise: that is not the report that was sent here.
+        const isOther = marks[id]?.isDefective ? reportedQualifiedQty : reportedDefectiveQty;
+        return {
+          key: String(id),
+          name: `${itemCode} 未报`,
+          open: isOther ? -1 : told,
+          entered: Number(ticked.includes(id)),
+          told,
+        };
+      }),
     facts: (_, { work }) => wageFacts(work),
     send: (_, saved) => {
       const { id, ver } = (saved as WorkPieces).work;

@@ -88,3 +88,19 @@ test('pieces that never went over do not count as such because a colleague takes
   await settled();
   expect(shownToast.get()?.text).not.toBe('已转工');
 });
+
+test('pieces that went without an answer are found again, though a colleague had taken one of those chosen', async () => {
+  const { store, take, transfer, press } = await openForm();
+  store.choose([2, 3]);
+  take([2]);
+  // He is told, and goes on with the other.
+  await press();
+  transfer.mockImplementationOnce(async () => {
+    take([3]);
+    throw new DLError('网络不给力，请重试', { type: NetErrorType.TimeOut });
+  });
+  await press();
+  await store.editor.reloadQuietly();
+  await settled();
+  expect(shownToast.get()?.text).toBe('已转工');
+});
