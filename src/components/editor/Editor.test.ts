@@ -149,6 +149,30 @@ test('what fills itself while the form is read right before it is sent does not 
   expect(alert).toHaveBeenCalledWith('数据已有变化，请核对后再提交', '平纹布 · 10 → 12');
 });
 
+test('what became of a line that was left out is told as soon as it goes along', async () => {
+  type Qty = { cloth: number; thread: number };
+  let lacking = { cloth: 10, thread: 10 };
+  const send = jest
+    .fn()
+    .mockRejectedValueOnce(new DLError('仓库盘点中', { type: NetErrorType.BusinessError }));
+  const editor = new Editor<Qty, Qty>({
+    start: () => ({ cloth: 0, thread: 0 }),
+    read: async () => lacking,
+    openLines: (qty, lacking) =>
+      (['cloth', 'thread'] as const).map(key => ({ key, name: key, open: lacking[key], entered: qty[key] })),
+    send,
+  });
+  editor.open(1);
+  await settled();
+  runInAction(() => editor.set({ cloth: 5 }));
+  lacking = { cloth: 10, thread: 0 };
+  await editor.save({ failure: 'toast' });
+  runInAction(() => editor.set({ thread: 5 }));
+  await editor.save();
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', 'thread · 10 → 0');
+});
+
 /** A supplier is changed. */
 async function rename() {
   const server = { record: { name: '锦绣', phone: '1' }, isAnswerLost: false };

@@ -1,5 +1,5 @@
 import type { ProductionOrderDetail } from '@/api/ProductionOrder';
-import { changedLines } from '@/components/editor/openLines';
+import { changedLines, haveArrived } from '@/components/editor/openLines';
 import { axesOf, linesInOrder, openGarments, orderedQty, pendingQty } from './garments';
 
 const orderOf = (...skus: object[]) => ({ skus }) as ProductionOrderDetail;
@@ -42,4 +42,14 @@ test.each([
   expect(changedLines(linesOf(sku), linesOf({ ...sku, ...change }))).toEqual(
     told.map(figures => expect.objectContaining(figures)),
   );
+});
+
+test.each([
+  [16, true],
+  // A colleague has taken in what was to come.
+  [10, false],
+])('12 pieces more than 4 of 10 have come where %i are there by now: %s', (inboundedQty, haveCome) => {
+  const linesOf = (there: number) =>
+    openGarments(orderOf({ ...cell, qty: 10, inboundedQty: there }), { '1_2': 12 });
+  expect(haveArrived(linesOf(4), linesOf(inboundedQty))).toBe(haveCome);
 });

@@ -17,13 +17,21 @@ test.each([
   ]);
 });
 
-test('what was bought beyond the need is known to have been stored', () => {
-  const draftAfter = (purchasedQty: number) => rowsOfDraft([{ ...line, purchasedQty }], 'FABRIC');
-  const [covered] = draftAfter(100);
-  const entered = [{ ...covered, isTicked: true, quantity: '20' }];
-  const linesAfter = (purchasedQty: number) => openRows(entered, draftAfter(purchasedQty));
-  expect([100, 160].map(qty => haveArrived(linesAfter(100), linesAfter(qty)))).toEqual([false, true]);
-});
+test.each([
+  [100, 160, true],
+  [100, 100, false],
+  [70, 130, true],
+  // A colleague has bought what was lacking.
+  [70, 100, false],
+])(
+  '60 more than the %i that were bought of 100 have been stored where it is %i by now: %s',
+  (before, now, isStored) => {
+    const draftAfter = (purchasedQty: number) => rowsOfDraft([{ ...line, purchasedQty }], 'FABRIC');
+    const entered = draftAfter(before).map(row => ({ ...row, isTicked: true, quantity: '20' }));
+    const linesAfter = (purchasedQty: number) => openRows(entered, draftAfter(purchasedQty));
+    expect(haveArrived(linesAfter(before), linesAfter(now))).toBe(isStored);
+  },
+);
 
 const row = (supplierId: number | undefined, quantity: string, unitPrice = '2', isTicked = true) =>
   ({
