@@ -148,6 +148,25 @@ describe('when no answer comes to what must not be done twice', () => {
     expect(onSuccess).toHaveBeenCalled();
   });
 
+  test.each<[string, () => Promise<void>, object, string]>([
+    ['it was done after all', noAnswer, { isDone: async () => true }, '已通过'],
+    [
+      'it was refused, also when another row goes well at once',
+      () => Promise.reject(new Error('该设备已停用')),
+      {},
+      '该设备已停用',
+    ],
+  ])('the last word that is read right after a success is that %s', async (_, send, options, told) => {
+    const { submit } = setUp();
+    const approve = (key: number, sent: () => Promise<void>, more = {}) =>
+      submit.run(sent, { key, busy: '', success: '已通过', failure: 'toast', ...more });
+    await approve(1, async () => {});
+    await approve(2, send, options);
+    await approve(3, async () => {});
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(shownToast.get()?.text).toBe(told);
+  });
+
   test('nobody is held up for long by a line on which that does not turn out', async () => {
     const { submit } = setUp();
     const run = submit.run(noAnswer, { isDone: () => new Promise(() => {}) });

@@ -137,7 +137,7 @@ export class Submit {
     const { key = '', lookAt, isDone } = options;
     const cover = busy ? showBusy(busy) : undefined;
     const accept = (result: T) => {
-      this.doubts.delete(key);
+      if (this.doubts.delete(key)) Toast.takeBack();
       cover?.end();
       if (success) Toast.success(success, seconds);
       if (Array.isArray(lookAt)) noteAddition(lookAt[0]);

@@ -55,6 +55,27 @@ export function withKeys<Row>(rows: readonly Row[], aboutOf: (row: Row) => unkno
   });
 }
 
+const aboutOf = ({ key }: { key: string }) => key.slice(0, key.lastIndexOf('-'));
+
+const countAbout = (lines: readonly { key: string }[], about: string) =>
+  lines.filter(line => aboutOf(line) === about).length;
+
+/**
+ * The lines of a form beside those of its bill, as it has been read again. Where one of several about the same was
+ * removed, the others keep their keys until the bill has no more of them than the form: then they have moved up there.
+ */
+export function movedUp<Line extends { key: string }>(
+  lines: readonly Line[],
+  saved: readonly { key: string }[],
+) {
+  const places = withKeys(lines, aboutOf);
+  return lines.map((line, at) => {
+    const about = aboutOf(line);
+    const hasMoved = countAbout(saved, about) === countAbout(lines, about);
+    return hasMoved ? { ...line, key: places[at].key } : line;
+  });
+}
+
 /** What a new bill takes of each row, beside what its proposal has open. */
 export function openRows(rows: readonly MaterialRow[], proposed: readonly MaterialRow[]): OpenLine[] {
   const countedQty = (row?: MaterialRow) => (row && isCounted(row) ? numberIn(row.quantity) : 0);

@@ -31,7 +31,6 @@ function replaceBy(next?: Omit<ShownToast, 'since'>) {
 
 function showFor(kind: ToastKind) {
   return (text: string, seconds = DEFAULT_SECONDS, onClose?: () => void) => {
-    waiting = undefined;
     replaceBy({ kind, text, onClose });
     timer = setTimeout(replaceBy, seconds * 1000);
   };
@@ -46,7 +45,6 @@ function fail(...toast: Parameters<typeof showFailure>) {
   waiting = toast;
   // By then something else may cover the screen, and must go on doing so.
   const isFree = () => shownToast.get()?.kind !== 'loading';
-  // What has been told since, such as that it was done after all, is newer.
   const showStill = () => waiting === toast && showFailure(...toast);
   setTimeout(() => when(isFree, showStill), wait);
 }
@@ -56,6 +54,10 @@ export const Toast = {
   /** `onClose` runs once the toast has gone. */
   success: showFor('success'),
   fail,
+  /** Shows no failure that still waits: it has turned out to be none. */
+  takeBack: () => {
+    waiting = undefined;
+  },
   info: showFor('info'),
   /** The text alone, without a mark. */
   show: showFor('text'),

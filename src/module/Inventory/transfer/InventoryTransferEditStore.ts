@@ -5,6 +5,7 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
+import { movedUp } from '@/components/material/materialRow';
 import { confirm } from '@/components/message/confirm';
 import {
   addItem,
@@ -15,7 +16,6 @@ import {
   type TransferEditItem,
   transferChangeOf,
   transferDraftOf,
-  withoutItem,
 } from './transferDraft';
 
 @injectable()
@@ -24,6 +24,7 @@ export class InventoryTransferEditStore {
     start: emptyTransfer,
     read: id => this.api.getTransferOutDetail(id),
     draftOf: transferDraftOf,
+    recognize: (draft, bill) => ({ ...draft, items: movedUp(draft.items, transferDraftOf(bill).items) }),
     check: checkTransfer,
     send: (draft, saved) =>
       saved
@@ -78,7 +79,7 @@ export class InventoryTransferEditStore {
     runInAction(() => Object.assign(item, change));
 
   removeItem(key: string) {
-    this.editor.set({ items: withoutItem(this.editor.draft.items, key) });
+    this.editor.set({ items: this.editor.draft.items.filter(item => item.key !== key) });
   }
 
   save(navigation: Navigation) {

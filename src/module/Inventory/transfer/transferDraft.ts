@@ -35,11 +35,7 @@ const lineOf = ({ materialSkuId, materialId, ...material }: Material, quantity: 
 
 /** The ids of a bill's lines may be others when it is read again: they are known by their material and their place. */
 const keyed = (items: readonly Omit<TransferEditItem, 'key'>[]): TransferEditItem[] =>
-  withKeys(items, ({ materialSkuId }) => materialSkuId);
-
-/** Another line of the same material moves up into the place of the one that goes, as it will in the bill. */
-export const withoutItem = (items: readonly TransferEditItem[], gone: string) =>
-  keyed(items.filter(({ key }) => key !== gone));
+  withKeys(items, ({ materialSkuId }) => materialSkuId).map(({ rowKey: _, ...item }) => item);
 
 /** A material that was picked: one more of it. Gives its line, unless it could not be sent. */
 export function addItem(items: TransferEditItem[], material: Material) {

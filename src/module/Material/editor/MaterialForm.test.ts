@@ -81,6 +81,16 @@ test.each<[string, (form: Form) => unknown, unknown[]]>([
   expect(form.units()).toEqual(units);
 });
 
+test('a rate that a colleague has entered for another unit does not become that of the unit chosen here', async () => {
+  const { saved, editor, buy, units } = await edit();
+  Object.assign(saved, { purchaseUnit: PIECE, conversionRate: undefined });
+  await editor.record.catchUp();
+  buy(SET);
+  Object.assign(saved, { purchaseUnit: PACK, conversionRate: 100 });
+  await editor.record.catchUp();
+  expect(units()).toEqual([SET, PIECE, '']);
+});
+
 test('a rate is not saved for the units that a colleague has chosen meanwhile, unless the user has seen that', async () => {
   const { saved, type, save, updateAccessory } = await edit();
   type('120');

@@ -21,8 +21,8 @@ async function edit() {
   await editor.record.catchUp();
   const goBack = jest.fn();
   const save = () => store.save({ isInFront: () => true, onReturn() {}, goBack } as unknown as Navigation);
-  const pay = () => {
-    order = { ...order, ver: 2, paidBillNo: 'FK0009' };
+  const pay = (stored: Partial<OutsourceOrderDetail> = {}) => {
+    order = { ...order, ...stored, ver: 2, paidBillNo: 'FK0009' };
   };
   return { editor, updateOutsourceOrder, goBack, save, pay };
 }
@@ -66,4 +66,17 @@ test('quantities that an order takes back right before it is sent are told', asy
   await save();
   expect(updateOutsourceOrder).toHaveBeenCalledTimes(1);
   expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '深棕 100 · 25 → 20');
+});
+
+test('a price that was stored without an answer, and then paid, is not told as another', async () => {
+  const { editor, updateOutsourceOrder, goBack, save, pay } = await edit();
+  editor.set({ unitPrice: '8.50' });
+  updateOutsourceOrder.mockImplementationOnce(async () => {
+    pay({ unitPrice: 8.5 });
+    throw new DLError('', { type: NetErrorType.TimeOut });
+  });
+  await save();
+  await save();
+  await new Promise(done => setTimeout(done));
+  expect(goBack).toHaveBeenCalled();
 });

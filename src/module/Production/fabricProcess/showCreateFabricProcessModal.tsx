@@ -73,7 +73,8 @@ export function showCreateFabricProcessModal(
       return [
         {
           key: 'fabric',
-          name: `${processName} 已发加工`,
+          // Until somebody has given some, only the proposal can become another.
+          name: `${processName} ${given === givenOf(order) ? '总数量' : '已发加工'}`,
           open: now.totalQty - given,
           entered,
           told: given,

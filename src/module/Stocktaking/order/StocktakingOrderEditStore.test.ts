@@ -1,8 +1,14 @@
 import type { InventoryApi } from '@/api/InventoryApi';
 import type { StocktakingApi } from '@/api/StocktakingApi';
+import type { Navigation } from '@/app/navigation/useNavigation';
 import { Opened } from '@/app/storeContainer';
 import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
+import { DLError, NetErrorType } from '@/services/http';
 import { StocktakingOrderEditStore } from './StocktakingOrderEditStore';
+
+jest.mock('@/platform/alert', () => ({
+  alert: jest.fn((_title, _text, buttons) => buttons?.[0]?.onPress?.()),
+}));
 
 type Stock = { materialSkuId: number; quantity: number };
 
@@ -95,4 +101,23 @@ test('what was changed back still counts as changed', () => {
   store.editor.set({ remark: '夜班' });
   store.editor.set({ remark: '' });
   expect(store.editor.isTouched).toBe(true);
+});
+
+test('of two lines of one colour the second stays when the first is removed, also when nobody has answered', async () => {
+  const lineOf = (id: number, countQty: number) => ({ id, materialSkuId: 7, countQty, bookQty: 0 });
+  let order = { id: 5, ver: 1, items: [lineOf(1, 11), lineOf(2, 15)] };
+  const updateOrder = async () => {
+    order = { ...order, ver: 2, items: [lineOf(2, 15)] };
+    throw new DLError('', { type: NetErrorType.TimeOut });
+  };
+  const api = { getOrderDetail: async () => order, updateOrder } as unknown as StocktakingApi;
+  const opened = new Opened({ mode: 'edit', orderId: 5 } as const);
+  const store = new StocktakingOrderEditStore(api, {} as InventoryApi, opened);
+  store.editor.open(5);
+  await store.editor.record.catchUp();
+  store.remove(store.items[0]);
+  await store.save({ isInFront: () => true } as unknown as Navigation);
+  store.editor.set({ remark: '复盘' });
+  await store.editor.reloadQuietly();
+  expect(store.items).toMatchObject([{ countQty: 15 }]);
 });

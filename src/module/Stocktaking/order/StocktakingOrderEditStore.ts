@@ -10,7 +10,7 @@ import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
 import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { materialNumber } from '@/components/material/materialKind';
-import { withKeys } from '@/components/material/materialRow';
+import { movedUp, withKeys } from '@/components/material/materialRow';
 import { clean, parseNumber } from '@/components/values/number';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 import { errorText } from '@/services/http';
@@ -35,9 +35,10 @@ const linesOf = (order?: Order) => withKeys(order?.items ?? [], skuOf);
 
 @injectable()
 export class StocktakingOrderEditStore {
-  readonly editor: Editor<Draft, Order, Order> = new Editor({
+  readonly editor: Editor<Draft, Order, Order> = new Editor<Draft, Order, Order>({
     start: () => ({ remark: '', items: [], isDirty: false }),
     read: id => this.read(id),
+    recognize: (draft, order) => ({ ...draft, items: movedUp(draft.items, linesOf(order)) }),
     draftOf: order => ({
       remark: order.remark ?? '',
       items: linesOf(order).map(({ key, countQty, remark }) => ({
