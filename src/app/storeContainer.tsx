@@ -44,16 +44,16 @@ function resolveOwn<T>(owner: DependencyContainer, Store: StoreClass<T>): T {
   return owner.resolve(Store);
 }
 
+/** Makes the stores of one screen, which know what it was opened with. */
+export const containerFor = (params: object, parent = container) =>
+  parent.createChildContainer().register(Opened, { useValue: new Opened(params) });
+
 /** Gives every mounted instance of a screen a store of its own, which lives as long as the screen. */
 export function withLocalStore<P extends object>(Screen: ComponentType<P>, Store: StoreClass) {
   return wrapperOf<P>('WithLocalStoreHoc', Screen, props => {
     const parent = useContext(StoreContainerContext) ?? container;
     const route = useContext(NavigationRouteContext);
-    const [own] = useState(() =>
-      parent
-        .createChildContainer()
-        .register(Opened, { useValue: new Opened({ ...route?.params, ...props }) }),
-    );
+    const [own] = useState(() => containerFor({ ...route?.params, ...props }, parent));
     return (
       <StoreContainerContext.Provider value={own}>
         <LocalStoreContext.Provider value={resolveOwn(own, Store)}>

@@ -21,8 +21,9 @@ type Options<Draft, Saved, Result> = {
   /** The form as the record fills it. */
   draftOf?: (saved: Saved) => Draft;
   /**
-   * For lines that are new in the form, and get an id once they are stored: gives those ids to the ones that the record
-   * has by now, since they would be stored twice. `sent` is the form as it was sent without an answer, if it was.
+   * Finds the lines of the form in the record, as it is read again, where they are not known there as they were here:
+   * new ones have got ids by now, and would be stored twice; others have moved up. `sent` is the form as it was sent
+   * without an answer, if it was.
    */
   recognize?: (draft: Draft, saved: Saved, sent?: Draft) => Draft;
   /** What stays of the entries where the record, as it is read again, allows less; all of them, unless given. */
@@ -267,7 +268,7 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     const { lost } = this;
     const untouched = toJS(this.untouched);
     const mine = recognize(toJS(this.draft), saved, lost?.form);
-    // Lines that the record has by now keep the keys that they have in the form.
+    // What the record has by now may be filled in with the keys that it has here.
     this.draft = mine;
     const filled = draftOf(saved);
     let [before, now] = [untouched, filled];

@@ -51,7 +51,7 @@ export function withKeys<Row>(rows: readonly Row[], aboutOf: (row: Row) => unkno
   const abouts = rows.map(aboutOf);
   return rows.map((row, at) => {
     const key = `${abouts[at]}-${abouts.slice(0, at).filter(about => about === abouts[at]).length}`;
-    return { ...row, key, rowKey: key };
+    return { ...row, key };
   });
 }
 

@@ -29,6 +29,7 @@ const linesOf = (items: readonly RequisitionPreviewRow[], type?: MaterialType): 
     const proposed = Math.max(0, qtyOf(item.quantity));
     return {
       ...item,
+      rowKey: item.key,
       colorHex: dotColor(type, item.colorHex),
       isTicked: proposed > 0,
       quantity: proposed ? String(proposed) : '',

@@ -15,6 +15,7 @@ type Item = Partial<
 export const rowsOf = <Line extends Item>(lines: readonly Line[], aboutOf: (line: Line) => unknown) =>
   withKeys(lines, aboutOf).map(line => ({
     ...line,
+    rowKey: line.key,
     colorHex: dotColor(line.materialType, line.colorHex),
     unitName: line.purchaseUnitName,
     quantity: numberText(line.quantity),

@@ -35,7 +35,7 @@ const lineOf = ({ materialSkuId, materialId, ...material }: Material, quantity: 
 
 /** The ids of a bill's lines may be others when it is read again: they are known by their material and their place. */
 const keyed = (items: readonly Omit<TransferEditItem, 'key'>[]): TransferEditItem[] =>
-  withKeys(items, ({ materialSkuId }) => materialSkuId).map(({ rowKey: _, ...item }) => item);
+  withKeys(items, ({ materialSkuId }) => materialSkuId);
 
 /** A material that was picked: one more of it. Gives its line, unless it could not be sent. */
 export function addItem(items: TransferEditItem[], material: Material) {

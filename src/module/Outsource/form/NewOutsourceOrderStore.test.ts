@@ -1,12 +1,8 @@
-import { container, Opened } from '@/app/storeContainer';
+import { containerFor } from '@/app/storeContainer';
 import { fakeServer } from '@/services/fakeServer';
 import { NewOutsourceOrderStore } from './NewOutsourceOrderStore';
 
-const open = () =>
-  container
-    .createChildContainer()
-    .register(Opened, { useValue: new Opened({ productionOrderId: 1, processId: 2 }) })
-    .resolve(NewOutsourceOrderStore);
+const open = () => containerFor({ productionOrderId: 1, processId: 2 }).resolve(NewOutsourceOrderStore);
 
 test('a material added by hand can be emptied', () => {
   const store = open();
