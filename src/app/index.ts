@@ -1,3 +1,4 @@
+import '@/platform/builtIns';
 import 'expo';
 import { AppRegistry, Platform, type RootTag } from 'react-native';
 import { withCrashReporter } from '@/platform/crashReporter';
