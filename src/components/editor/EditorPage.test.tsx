@@ -13,7 +13,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 // The toolkit's text field of tests has no caret.
 jest.mock('@/platform/caret', () => ({
   ...jest.requireActual('@/platform/caret'),
-  moveCaretToEnd: () => {},
+  goingOnAtEnd: () => ({}),
 }));
 
 type Supplier = { name: string; phone: string; ver: number };

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInputInstance } from 'react-native';
-import { moveCaretToEnd } from '@/platform/caret';
+import { goingOnAtEnd } from '@/platform/caret';
 import { TextField, type TextFieldProps } from './TextField';
 
 /** The text field of a form row: typing goes on after the last character, or takes its place with `selectTextOnFocus`. */
@@ -10,12 +10,9 @@ export function RightAlignedTextInput({ ref, value = '', onFocus, style, ...inpu
   return (
     <TextField
       {...input}
+      {...(input.selectTextOnFocus ? { onFocus } : goingOnAtEnd(field, value, onFocus))}
       ref={field}
       value={value}
-      onFocus={event => {
-        if (field.current && !input.selectTextOnFocus) moveCaretToEnd(field.current, value);
-        onFocus?.(event);
-      }}
       style={[style, styles.right]}
     />
   );

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { moveCaretToEnd } from '@/platform/caret';
 import { RightAlignedTextInput } from './RightAlignedTextInput';
 import { TextField } from './TextField';
 
+const mockMoveToEnd = jest.fn();
 jest.mock('@/platform/caret', () => ({
   ...jest.requireActual<object>('@/platform/caret'),
-  moveCaretToEnd: jest.fn(),
+  goingOnAtEnd: () => ({ onFocus: mockMoveToEnd }),
 }));
 
 /** Holds a name of three characters, or an older one that is longer. */
@@ -44,8 +44,8 @@ test.each([
   ['goes on after its last character', false, 1],
   ['takes the place of what it selects', true, 0],
 ])('typing in a field %s', async (_, selectTextOnFocus, moves) => {
-  jest.mocked(moveCaretToEnd).mockClear();
+  mockMoveToEnd.mockClear();
   await render(<RightAlignedTextInput value="1" aria-label="数量" selectTextOnFocus={selectTextOnFocus} />);
   await fireEvent(screen.getByLabelText('数量'), 'focus');
-  expect(moveCaretToEnd).toHaveBeenCalledTimes(moves);
+  expect(mockMoveToEnd).toHaveBeenCalledTimes(moves);
 });

@@ -12,7 +12,7 @@ jest.mock('@/components/overlay/Moving', () => ({ Moving: ({ children }: PropsWi
 // The toolkit's text field of tests has no caret.
 jest.mock('@/platform/caret', () => ({
   ...jest.requireActual('@/platform/caret'),
-  moveCaretToEnd: () => {},
+  goingOnAtEnd: () => ({}),
 }));
 
 afterEach(() =>
