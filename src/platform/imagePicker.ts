@@ -8,6 +8,6 @@ export const takePhoto = async () => ((await launchCameraAsync()).assets ?? []).
 /** The system's own picker shows the album, so that the app needs no right to it. */
 export async function choosePictures(limit: number) {
   const { assets } = await launchImageLibraryAsync({ allowsMultipleSelection: true, selectionLimit: limit });
-  // Browsers know no limit.
+  // An Android without a picker for photos knows no limit.
   return (assets ?? []).slice(0, limit).map(({ uri }) => uri);
 }
