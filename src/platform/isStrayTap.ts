@@ -1,10 +1,21 @@
 /** What a tap hit; the toolkit's elements answer as the browser's do. */
 export type Hit = Pick<Element, 'isConnected' | 'parentElement' | 'textContent' | 'contains'>;
 
-/** How soon, in milliseconds, a tap follows another to be the second of a double tap. */
-export const SOON = 300;
+type Tap = { time: number; x: number; y: number };
 
+/** How soon, in milliseconds, and how near a tap follows another to be the second of a double tap. */
+const SOON = 300;
+const NEAR = 24;
+
+let last: Tap = { time: 0, x: 0, y: 0 };
 let first: { hit: Hit; words: string | null } | undefined;
+
+/** Whether a tap follows the last one as the second of a double tap does. */
+export function isSecondTap(tap: Tap) {
+  const isSecond = tap.time - last.time < SOON && Math.hypot(tap.x - last.x, tap.y - last.y) < NEAR;
+  last = tap;
+  return isSecond;
+}
 
 /** Whether a tap that follows another at once has hit something that only came into the place meanwhile. */
 export function isStrayTap(hit: Hit, isRepeated: boolean) {
