@@ -6,7 +6,7 @@ import { nameClosingButton } from '@/platform/alert';
 import { setColorScheme } from '@/platform/colorScheme';
 import { setupCrashReporter } from '@/platform/crashReporter';
 import { setPageLanguage } from '@/platform/pageLanguage';
-import { ignoreStatusBarTaps } from '@/platform/scrollViews';
+import { setUpScrollViews } from '@/platform/scrollViews';
 import { closeAlerts } from '@/platform/systemAlert';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
 import { followUpdates } from '@/platform/updates';
@@ -28,7 +28,7 @@ export function start() {
   setupCrashReporter({ dsn: deployment.crashReportDsn, mask: maskSecrets });
   setupLogModule();
   onUncaughtError(logError);
-  ignoreStatusBarTaps();
+  setUpScrollViews();
   nameClosingButton(() => t('app.session_expired.confirm'));
   followUpdates(getUpdateDeploymentKey());
 

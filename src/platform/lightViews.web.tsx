@@ -1,6 +1,7 @@
 import type { CSSProperties, KeyboardEvent, MouseEvent, PointerEvent } from 'react';
 import { StyleSheet, type TextProps, type ViewProps } from 'react-native';
 import type { IdleFieldProps, StripProps, TouchProps } from './lightViews';
+import { noStop } from './scrollViews.web';
 
 // In the browser the toolkit's style sheet can be called: it turns styles into what an element takes.
 const lookOf = (...styles: unknown[]) => {
@@ -19,7 +20,9 @@ export const Text = ({ style, numberOfLines, children }: TextProps) => (
 );
 
 export const Strip = ({ gap, children }: StripProps) => (
-  <div {...lookOf(base.view, base.strip, { gap })}>{children}</div>
+  <div {...noStop} {...lookOf(base.view, base.strip, { gap })}>
+    {children}
+  </div>
 );
 
 export const Touch = ({ onPress, role, style, children, ...name }: TouchProps) => (

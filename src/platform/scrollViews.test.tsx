@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { FlatList, ScrollView } from 'react-native';
-import { ignoreStatusBarTaps } from './scrollViews';
+import { setUpScrollViews } from './scrollViews';
 
 // The toolkit's stand-in for tests has no inner class.
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
@@ -10,7 +10,7 @@ test.each([
   ['a list', <FlatList key="1" testID="view" data={[]} renderItem={() => null} />, false],
   ['a scroll view that asks for it', <ScrollView key="2" testID="view" scrollsToTop />, true],
 ])('a tap on the status bar and %s', async (_, view, scrollsToTop) => {
-  ignoreStatusBarTaps();
+  setUpScrollViews();
   await render(view);
   expect(screen.getByTestId('view').props.scrollsToTop).toBe(scrollsToTop);
 });

@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefreshButton } from '@/components/page/RefreshButton';
+import { noStop } from '@/platform/scrollViews.web';
 import { Row, type RowListProps } from './Row';
 import { firstRange, RowScroller } from './RowScroller';
 
@@ -27,7 +28,7 @@ export function RowList<T>(props: RowListProps<T>) {
 
   return (
     <View style={styles.fill}>
-      <div ref={box} style={boxStyle}>
+      <div {...noStop} ref={box} style={boxStyle}>
         <div style={columnStyle}>{header}</div>
         <div ref={body} style={bodyStyle}>
           {rows.slice(range.first, range.last).map((row, at) => {
