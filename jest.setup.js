@@ -4,6 +4,8 @@ require('@shopify/flash-list/jestSetup');
 // A toast goes on for two seconds after the last test of a file: nobody has to wait for it.
 const startTimer = global.setTimeout;
 global.setTimeout = (...given) => startTimer(...given).unref();
+// Nor for the next frame; the preset's own asks for Jest, which has gone by then.
+global.requestAnimationFrame = draw => setTimeout(() => draw(Date.now()), 0);
 
 // Without a phone no view stands anywhere.
 require('react-native').View.prototype.getBoundingClientRect = () => ({ top: 0, bottom: 0 });
