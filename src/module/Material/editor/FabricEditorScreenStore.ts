@@ -13,6 +13,7 @@ import {
   fabricBody,
   fabricDraft,
   GRAM,
+  lossFacts,
   METRE,
 } from './fabricDraft';
 import { MaterialForm } from './MaterialForm';
@@ -38,6 +39,7 @@ export class FabricEditorScreenStore {
     draftOf: fabricDraft,
     lineOf: colorLine,
     isSame: (line, sku) => line.colorCode.trim() === sku.colorCode,
+    facts: lossFacts,
     check: draft => checkFabric(draft, this.rateFor(draft)),
     send: (draft, saved) => {
       const body = fabricBody(draft, saved, this.rateFor(draft));
