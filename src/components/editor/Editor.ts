@@ -73,7 +73,7 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   draft: Draft;
   errors: Errors<Draft> = {};
   /** The draft as the record, or nobody, has filled it. */
-  private untouched: Draft;
+  untouched: Draft;
   private lost?: LostSave<Draft, Result | undefined> = undefined;
   /** The record as it was when the user began, or was told last. */
   private known?: Saved = undefined;
