@@ -28,7 +28,10 @@ const OutsourceOrderList = observer(() => {
         renderItem={order => (
           <OutsourceOrderCard
             order={order}
-            onPress={() => navigate('OutsourceDetail', { id: order.id })}
+            onPress={() => {
+              store.opened = order;
+              navigate('OutsourceDetail', { id: order.id });
+            }}
             onVoid={() => store.voidOrder(order)}
           />
         )}
