@@ -10,6 +10,7 @@ import {
   blankLine,
   checkAccessory,
   isBlank,
+  nameOfSpec,
   type SpecLine,
   specLine,
   withBlank,
@@ -26,6 +27,7 @@ export class AccessoryEditorScreenStore {
     read: id => this.api.getAccessoryById(id),
     draftOf: accessoryDraft,
     lineOf: specLine,
+    nameOf: nameOfSpec,
     isSame: (line, { color = '', spec = '' }) =>
       !isBlank(line) && line.color.trim() === color && line.spec.trim() === spec,
     isBlank,

@@ -35,7 +35,7 @@ const FabricEditor = observer(() => {
             label={t('fabricEditor.field.category')}
             options={options.map(({ value, label }) => ({ value: Number(value), label }))}
             value={editor.draft.categoryId}
-            onChange={categoryId => editor.set({ categoryId })}
+            onChange={categoryId => store.setCategory(categoryId)}
           />
           <TextRow
             form={editor}

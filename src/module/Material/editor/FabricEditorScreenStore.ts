@@ -13,8 +13,10 @@ import {
   fabricBody,
   fabricDraft,
   GRAM,
+  isYarn,
   lossFacts,
   METRE,
+  yarnUnits,
 } from './fabricDraft';
 import { MaterialForm } from './MaterialForm';
 import { newKey } from './materialDraft';
@@ -38,8 +40,11 @@ export class FabricEditorScreenStore {
     read: id => this.api.getFabricById(id),
     draftOf: fabricDraft,
     lineOf: colorLine,
+    nameOf: ({ colorCode }) => colorCode,
     isSame: (line, sku) => line.colorCode.trim() === sku.colorCode,
     facts: lossFacts,
+    limit: (draft, saved) =>
+      isYarn(draft) ? { ...draft, converts: false, unit: yarnUnits(saved).unit } : draft,
     check: draft => checkFabric(draft, this.rateFor(draft)),
     send: (draft, saved) => {
       const body = fabricBody(draft, saved, this.rateFor(draft));
@@ -56,6 +61,20 @@ export class FabricEditorScreenStore {
   });
 
   constructor(private readonly api: ProductCenterApi) {}
+
+  /** Yarn and cloth have units of their own. Cloth that was yarn for a moment only loses nothing. */
+  setCategory(categoryId?: number) {
+    const { form } = this;
+    const { draft, saved } = form.editor;
+    const becomesYarn = isYarn({ categoryId });
+    if (becomesYarn === isYarn(draft)) form.editor.set({ categoryId });
+    else if (becomesYarn) form.hideUnits('categoryId', { ...yarnUnits(saved), categoryId });
+    else {
+      // Yarn is weighed by the gram, cloth is measured.
+      const unit = draft.unit === GRAM ? METRE : draft.unit;
+      form.editor.set({ unit, ...form.takeHidden('categoryId', categoryId), categoryId });
+    }
+  }
 
   addColor(fields: ColorFields) {
     const { skus } = this.form.editor.draft;

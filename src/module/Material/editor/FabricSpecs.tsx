@@ -7,7 +7,7 @@ import { NumberRow } from '@/components/form/NumberRow';
 import { TextRow } from '@/components/form/TextRow';
 import { useWords } from '@/components/values/useEnumOptions';
 import type { FabricEditorScreenStore } from './FabricEditorScreenStore';
-import { isYarn, yarnUnit } from './fabricDraft';
+import { isYarn } from './fabricDraft';
 import { UnitRows } from './UnitRows';
 
 /** The units and measures of a fabric. */
@@ -15,12 +15,12 @@ export const FabricSpecs = observer(({ store }: { store: FabricEditorScreenStore
   const { t } = useI18n();
   const { form } = store;
   const { editor } = form;
-  const { draft, saved } = editor;
+  const { draft } = editor;
   useWords(store.categoryWords);
   return (
     <Card title={t('fabricEditor.step2')}>
       {isYarn(draft) ? (
-        <FieldRow label={t('terms.unit')} value={form.unitName(yarnUnit(saved))} />
+        <FieldRow label={t('terms.unit')} value={form.unitName(draft.unit)} />
       ) : (
         <UnitRows
           form={form}

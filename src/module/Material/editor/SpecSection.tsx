@@ -12,7 +12,7 @@ import { FieldColumns } from '@/components/material/FieldColumns';
 import { NumberCell } from '@/components/material/NumberCell';
 import { RemarkCell } from '@/components/material/RemarkCell';
 import type { AccessoryEditorScreenStore } from './AccessoryEditorScreenStore';
-import type { SpecLine } from './accessoryDraft';
+import { nameOfSpec, type SpecLine } from './accessoryDraft';
 import { wrongAmount } from './materialDraft';
 import { RemoveButton } from './RemoveButton';
 import { RemovedSkus } from './RemovedSkus';
@@ -114,10 +114,7 @@ const Line = observer(({ store, line, number, columns, errorText }: LineProps) =
           />
         </View>
         <View style={styles.end}>
-          <RemoveButton
-            name={[spec, color].filter(Boolean).join(' ')}
-            onPress={() => store.form.removeSku(line)}
-          />
+          <RemoveButton name={nameOfSpec(line)} onPress={() => store.form.removeSku(line)} />
         </View>
       </View>
       {!!errorText && (

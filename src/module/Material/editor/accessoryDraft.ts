@@ -41,6 +41,8 @@ export const specLine = ({ color, spec, price, isDeleted }: AccessorySku) => ({
   isDisabled: Number(isDeleted) === 1,
 });
 
+export const nameOfSpec = ({ spec, color }: SpecLine) => [spec, color].filter(Boolean).join(' ');
+
 export const isBlank = ({ color, spec, price }: Omit<SpecLine, 'key'>) =>
   !(color.trim() || spec.trim() || price.trim());
 

@@ -1,6 +1,6 @@
 import { parseNumber, round } from '@/components/values/number';
 
-/** The units of a material as its form holds them. What is chosen for a moment only loses nothing of the rest. */
+/** The units of a material as its form shows them. */
 export type Units = {
   /** It is bought in another unit than it is used in. */
   converts: boolean;
@@ -11,6 +11,16 @@ export type Units = {
   /** Units in one purchase unit, as typed; empty while the app works it out. */
   conversionRate: string;
 };
+
+export const unitsOf = ({ converts, unit, purchaseUnit, conversionRate }: Units): Units => ({
+  converts,
+  unit,
+  purchaseUnit,
+  conversionRate,
+});
+
+/** It is bought in the unit in which it is used. */
+export const unconverted = { converts: false, purchaseUnit: undefined, conversionRate: '' };
 
 export const purchaseUnitOf = ({ converts, unit, purchaseUnit }: Units) =>
   converts ? (purchaseUnit ?? unit) : unit;
