@@ -13,6 +13,9 @@ export const NetErrorType = {
 
 export type NetErrorType = (typeof NetErrorType)[keyof typeof NetErrorType];
 
+/** What a server says for the user to read; whoever stands in its place may put anything there. */
+const wordsOf = (reply?: Partial<ApiReply>) => (typeof reply?.msg === 'string' ? reply.msg.trim() : '');
+
 /** Every failure of a request; `message` is meant for the user and may be empty. */
 export class DLError extends Error {
   name = 'DLError';
@@ -35,9 +38,14 @@ export class DLError extends Error {
     Object.defineProperty(this, 'requestParams', { writable: true, enumerable: false });
   }
 
+  /** What a failing server has to say itself, of HTTP errors only; empty when it only failed. */
+  get serverWords() {
+    return wordsOf(this.response?.data);
+  }
+
   /** The failure that a reply reports. */
   static ofReply(reply: ApiReply, fallback = '') {
-    return new DLError(reply?.msg || fallback, {
+    return new DLError(wordsOf(reply) || fallback, {
       type: NetErrorType.BusinessError,
       errorCode: reply?.code,
       extErrorInfo: reply,
