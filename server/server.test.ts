@@ -148,6 +148,21 @@ test('every picture of a style can be fetched, but the one that is gone', async 
   assert.equal((await fetch(gone.org[0])).status, 404);
 });
 
+test('a request that arrives twice is done once, until all data is new', async () => {
+  const form = { supplierName: '新布行', supplierType: 'FABRIC' };
+  const create = (key: string) =>
+    server.call('POST api/v1/suppliers/create', form, undefined, { 'Idempotency-Key': key });
+  const count = async () => (await server.control('GET records/supplier')).length;
+  await server.control('POST reset', {});
+  const before = await count();
+  assert.deepEqual(await create('a'), await create('a'));
+  await create('b');
+  assert.equal(await count(), before + 2);
+  await server.control('POST reset', {});
+  await create('a');
+  assert.equal(await count(), before + 1);
+});
+
 test('a partner gets a code and keeps it, and loses what its form lacks', async () => {
   const form = { supplierName: '新布行', supplierType: 'FABRIC' };
   const { data: made } = await server.call('POST api/v1/suppliers/create', { ...form, address: '云溪镇' });

@@ -57,6 +57,7 @@ export class Sample {
     this.companies = { A: openCompany('A', today, domains), B: openCompany('B', today, domains) };
     this.faults.clear();
     this.log.clear();
+    this.repeats.clear();
   }
 
   address(host: string, server: ServerName) {

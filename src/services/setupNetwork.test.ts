@@ -112,6 +112,18 @@ describe('what the user is told', () => {
   });
 });
 
+test('a request keeps its key when it is sent again, and a new try has another', async () => {
+  server.answerWith(response => response.destroy());
+  const save = () => failureOf(api.post('save', {}, { repeatTimes: 1 }));
+  await save();
+  await save();
+  const [first, firstAgain, second, secondAgain] = server.asked.map(
+    ({ headers }) => headers['idempotency-key'],
+  );
+  expect([firstAgain, secondAgain]).toEqual([first, second]);
+  expect(second).not.toBe(first);
+});
+
 test('after a broken reply the client stays on the server that the user signed in on', async () => {
   server.answerWith(response => response.writeHead(502).end());
   await failureOf(api.get('orders'));
