@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { button } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
@@ -31,6 +31,36 @@ inGallery('Numbers', 'Prices are typed on any keyboard', async page => {
   await storedIs('12.5');
   await page.keyboard.press('Tab');
   assert.equal(await price.inputValue(), '12.5');
+});
+
+/** Presses into a text that stands at the right of its field, moves the mouse to the left and types a 7. */
+async function typeAfterPress(page: Page, field: Locator, distance: number) {
+  await field.blur();
+  const { x, y, width, height } = (await field.boundingBox()) ?? assert.fail();
+  const [left, top] = [x + width - 17, y + height / 2];
+  await page.mouse.move(left, top);
+  await page.mouse.down();
+  await page.mouse.move(left - distance, top, { steps: 3 });
+  await page.mouse.up();
+  await page.keyboard.type('7');
+  return field.inputValue();
+}
+
+inGallery(
+  'Form',
+  'A trembling hand goes on at the end of a text, one drawn across it replaces',
+  async page => {
+    const name = page.getByLabel('名称 Name');
+    assert.equal(await typeAfterPress(page, name, 4), '全棉府绸7');
+    assert.equal(await typeAfterPress(page, name, 150), '77');
+  },
+);
+
+inGallery('Overlay', 'A trembling hand replaces a price, one drawn across it a part', async page => {
+  await button(page, 'Price').click();
+  const price = page.getByRole('dialog').getByRole('textbox');
+  assert.match(await typeAfterPress(page, price, 150), /^7\.?5$/);
+  assert.equal(await typeAfterPress(page, price, 4), '7');
 });
 
 inGallery(
