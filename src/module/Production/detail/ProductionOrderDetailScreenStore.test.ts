@@ -64,28 +64,37 @@ test("whoever was assigned without an answer is no colleague's choice when he is
   expect(assignProductionOrderRole).toHaveBeenCalledWith(5, { ver: 2, merchandiserId: 4 });
 });
 
-test('people who are chosen at once are all assigned, and the steps that are shown stay', async () => {
+test.each([
+  ['on one page', false],
+  ['also after the page was opened again', true],
+])('people chosen at once are all assigned %s, and the steps that are shown stay', async (_, isLeft) => {
   const steps = [{ processName: '车缝' }];
   let stored = { id: 5, ver: 1 } as ProductionOrderDetail;
-  const { order, assignment } = new ProductionOrderDetailScreenStore(
-    {
-      getProductionOrderDetail: async () => ({ ...stored, processRouteItems: undefined }),
-      assignProductionOrderRole: async (_: number, { ver, ...people }: ProductionOrderDetail) => {
-        if (ver !== stored.ver) throw new Error('数据已被他人修改，请刷新后重试');
-        stored = { ...stored, ...people, ver: ver + 1 };
-      },
-    } as unknown as ProductionOrderApi,
-    records,
-  );
   const seen = { ...stored, processRouteItems: steps } as ProductionOrderDetail;
-  order.set(seen);
+  const openPage = () => {
+    const page = new ProductionOrderDetailScreenStore(
+      {
+        getProductionOrderDetail: async () => ({ ...stored, processRouteItems: undefined }),
+        assignProductionOrderRole: async (_: number, { ver, ...people }: ProductionOrderDetail) => {
+          if (ver !== stored.ver) throw new Error('数据已被他人修改，请刷新后重试');
+          stored = { ...stored, ...people, ver: ver + 1 };
+        },
+      } as unknown as ProductionOrderApi,
+      records,
+    );
+    page.order.set(seen);
+    return page;
+  };
+  const first = openPage();
+  const { order, assignment } = isLeft ? openPage() : first;
   const done = [
-    assignment.assign('purchaser', { id: 3, name: '李娜', code: 'YG03' }, seen),
+    first.assignment.assign('purchaser', { id: 3, name: '李娜', code: 'YG03' }, seen),
     assignment.assign('merchandiser', { id: 4, name: '', code: 'YG04' }, seen),
   ];
   expect(await Promise.all(done)).toEqual([true, true]);
   // The server has no name for him, which is no change by a colleague.
   const next = { id: 3, name: '李娜', code: 'YG03' };
   expect(await assignment.assign('merchandiser', next, order.value as ProductionOrderDetail)).toBe(true);
-  expect(order.value).toMatchObject({ purchaserId: 3, merchandiserId: 3, processRouteItems: steps });
+  expect(stored).toMatchObject({ purchaserId: 3, merchandiserId: 3 });
+  expect(order.value).toMatchObject({ merchandiserId: 3, processRouteItems: steps });
 });
