@@ -122,6 +122,13 @@ test('a treatment of fabric counts the orders given out for it, but no voided on
   expect(chips.map(({ matchedFabricOrders }) => matchedFabricOrders.length)).toEqual([3, 1]);
 });
 
+test('what was given out for a treatment without a name is found by the one that it went out under', () => {
+  const before = orderWith({ fabricPreprocessList: [{ id: 1, preprocessMethodName: ' ' }] });
+  const [{ label: processName }] = buildPreprocessChips(before);
+  const fabricProcessOrders = [{ processName, totalQty: 30 }, { totalQty: 5 }] as FabricProcessOrder[];
+  expect(buildPreprocessChips({ ...before, fabricProcessOrders })).toMatchObject([{ givenQty: 35 }]);
+});
+
 test('steps stand in the order in which goods pass them', () => {
   const order = orderWith({
     snapshotItems: [cut],

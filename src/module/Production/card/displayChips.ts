@@ -93,10 +93,13 @@ export function buildMaterialChips(order: ProductionOrder): MaterialChip[] {
     });
 }
 
+/** One without a name goes out under this one, and is found by it. */
+const methodOf = (name: string | null | undefined) => trimmed(name) || '面料加工';
+
 function buildPreprocessChip(order: ProductionOrder, item: FabricPreprocess): PreprocessChip {
-  const method = trimmed(item.preprocessMethodName);
+  const method = methodOf(item.preprocessMethodName);
   const matched =
-    order.fabricProcessOrders?.filter(({ processName }) => trimmed(processName) === method) ?? [];
+    order.fabricProcessOrders?.filter(({ processName }) => methodOf(processName) === method) ?? [];
   const made = matched.filter(({ status }) => status !== 'CANCELLED');
   const givenQty = sumQty(made, ({ totalQty }) => totalQty);
   const plan = made.length ? givenQty : qtyOf(order.totalQty);
@@ -104,7 +107,7 @@ function buildPreprocessChip(order: ProductionOrder, item: FabricPreprocess): Pr
   const price = item.unitPrice === '' ? Number.NaN : Number(item.unitPrice ?? Number.NaN);
   return {
     kind: 'preprocess',
-    label: method || '面料加工',
+    label: method,
     planQty: plan > 0 ? plan : null,
     doneQty: made.length ? done : null,
     visualState: inferMaterialVisualState(plan, done),
