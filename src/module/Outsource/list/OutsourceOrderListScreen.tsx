@@ -11,7 +11,7 @@ import { OutsourceOrderListScreenStore } from './OutsourceOrderListScreenStore';
 
 const OutsourceOrderList = observer(() => {
   const store = useLocalStore<OutsourceOrderListScreenStore>();
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const { t } = useI18n();
   // The filter offers them, above an empty list too.
   useEnumOptions('OutsourceOrderStatus');
@@ -28,10 +28,7 @@ const OutsourceOrderList = observer(() => {
         renderItem={order => (
           <OutsourceOrderCard
             order={order}
-            onPress={() => {
-              store.opened = order;
-              navigate('OutsourceDetail', { id: order.id });
-            }}
+            onPress={() => store.openOrder(order, navigation)}
             onVoid={() => store.voidOrder(order)}
           />
         )}
