@@ -127,8 +127,10 @@ inGallery('Dates', 'A day is picked by tap, mouse wheel and arrow keys', async p
   await pickedIs('2023-02-28');
 
   await open();
-  await wheel('月').hover();
-  await page.mouse.wheel(0, 3 * 44);
+  // Each of two quick taps turns it by one.
+  await wheel('月').getByText('03').dblclick();
+  await wheel('月').and(page.locator('[aria-valuenow="4"]')).waitFor();
+  await page.mouse.wheel(0, 44);
   await wheel('月').and(page.locator('[aria-valuenow="5"]')).waitFor();
   await button(page, '确定').click();
   await pickedIs('2023-05-28');

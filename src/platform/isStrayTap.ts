@@ -23,8 +23,9 @@ export function isStrayTap(hit: Hit, isRepeated: boolean) {
     first = { hit, words: hit.textContent };
     return false;
   }
-  // The second tap may hit a button's icon instead of its label, or the next row of a wheel that turned.
-  const around = first.hit.parentElement?.parentElement ?? first.hit;
+  // The second tap may hit a button's icon instead of its label, or the next row of a wheel that turned: a text
+  // in a button, each in a box of its own.
+  const around = first.hit.parentElement?.parentElement?.parentElement ?? first.hit;
   // A button that says something else by now is another button.
   return !first.hit.isConnected || first.hit.textContent !== first.words || !around.contains(hit as Element);
 }

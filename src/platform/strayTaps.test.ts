@@ -3,9 +3,11 @@ import { strayTapGuard } from './strayTaps';
 
 const { document } = new JSDOM(`
   <header><button id="back"><b>‹</b></button></header>
-  <main><button id="prev"><b>Back</b><i>icon</i></button></main>
+  <div><main><button id="prev"><b>Back</b><i>icon</i></button></main></div>
   <nav><button id="edit"><b>Edit</b></button></nav>
-  <aside><button id="cancel"></button></aside>`).window;
+  <aside><button id="cancel"></button></aside>
+  <section><div><button id="march"><b>03</b></button></div><div><button id="april"><b>04</b></button></div></section>`)
+  .window;
 const find = (selector: string) => document.querySelector(selector) as Element;
 
 let now = 0;
@@ -22,6 +24,7 @@ beforeEach(() => {
 
 test.each<[string, string, string, object, boolean]>([
   ['another part of the same button', '#prev b', '#prev i', {}, false],
+  ['the next row of a wheel that turned', '#march b', '#april b', {}, false],
   ['what covers the button by now', '#prev b', '#cancel', {}, true],
   ['something else, a moment later', '#prev b', '#cancel', { after: 400 }, false],
   ['something else, with another finger', '#prev b', '#cancel', { pageX: 60 }, false],
