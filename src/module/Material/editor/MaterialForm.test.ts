@@ -240,6 +240,20 @@ test('whoever has chosen another purchase unit is shown the prices that a collea
   expect(jest.mocked(alert).mock.lastCall?.[1]).toBe('12mm 单价 · 3 → 4\n15mm 单价 · - → 6');
 });
 
+test.each<[string, Partial<AccessorySku>, string | undefined]>([
+  ['the new price of a size, though a removed one has its name', { price: 4 }, '12mm 单价 · 3 → 4'],
+  ['no price that is what it was, though its size is called otherwise', { spec: '13mm' }, undefined],
+])('whoever has chosen another purchase unit is shown %s', async (_, changes, told) => {
+  const { saved, buy, type, save } = await edit([
+    { id: 70, spec: '12mm', price: 3 },
+    { id: 60, spec: '12mm', price: 2, isDeleted: 1 },
+  ]);
+  [buy(SET), type('5')];
+  saved.skus = saved.skus?.map(sku => (sku.id === 70 ? { ...sku, ...changes } : sku));
+  await save();
+  expect(jest.mocked(alert).mock.lastCall?.[1]).toBe(told);
+});
+
 test.each<[string, Partial<FabricDraft>, Partial<Fabric>, string | undefined]>([
   ['a loss', { emptyLossValue: '4' }, { emptyLossType: 'fixed' }, '空差类型 · 按比例 → 固定值'],
   ['a tube', { paperTube: '2' }, { emptyLossType: 'fixed' }, '空差类型 · 按比例 → 固定值'],
@@ -320,5 +334,14 @@ test('a new accessory starts with the last choice on this device, which is no en
   const { form } = new AccessoryEditorScreenStore({} as ProductCenterApi);
   writeBooleanPreference('accessory-editor.enableUnitConversion', true);
   await form.takePreference();
+  expect([form.editor.draft.converts, form.editor.isTouched]).toEqual([true, false]);
+});
+
+test('a new fabric whose purchase unit was chosen and set back has no entries', async () => {
+  const { form } = new FabricEditorScreenStore({} as ProductCenterApi);
+  writeBooleanPreference('fabric-editor.enableUnitConversion', true);
+  await form.takePreference();
+  form.setPurchaseUnit(3);
+  form.setPurchaseUnit(1);
   expect([form.editor.draft.converts, form.editor.isTouched]).toEqual([true, false]);
 });

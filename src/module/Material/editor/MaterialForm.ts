@@ -95,8 +95,10 @@ export class MaterialForm<
 
   /** A new material starts with the last choice on this device. */
   async takePreference() {
-    if (await readBooleanPreference(this.preference, false))
-      this.editor.propose({ converts: true } as Partial<Draft>);
+    if (!(await readBooleanPreference(this.preference, false))) return;
+    // Named, so that whoever chooses another and then this one again has entered nothing.
+    const purchaseUnit = this.editor.untouched.unit;
+    this.editor.propose({ converts: true, purchaseUnit } as Partial<Draft>);
   }
 
   setConverts(converts: boolean) {
@@ -193,11 +195,13 @@ export class MaterialForm<
 
   /** The prices by colour or size, also of those that a colleague has added. */
   private priceFacts(draft: Draft, own: Draft): Facts {
-    const nameOf = (line: Line) => `${this.options.nameOf(line)} ${t('terms.price')}`.trim();
-    return Object.fromEntries([
-      ...own.skus.map(line => [nameOf(line), undefined]),
-      ...draft.skus.map(line => [nameOf(line), line.price]),
-    ]);
+    const { skus } = this.editor.draft;
+    // A colleague may have renamed it meanwhile.
+    const nameOf = (line: Line) => this.options.nameOf(skus.find(({ key }) => key === line.key) ?? line);
+    const lines = [...own.skus.map(line => ({ ...line, price: '' })), ...draft.skus];
+    // One that was removed may have left its name to another.
+    const active = lines.filter(({ isDisabled }) => !isDisabled);
+    return Object.fromEntries(active.map(line => [`${nameOf(line)} ${t('terms.price')}`.trim(), line.price]));
   }
 
   /** A rate belongs to its two units: whoever comes back to them finds it as he typed it, else as it is saved. */
