@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { follow } from './support/controls.ts';
 import { scenario } from './support/scenario.ts';
 
 scenario(
@@ -26,5 +27,32 @@ scenario(
     assert.equal(await press('Tab'), '返回');
     await press('Enter');
     await page.waitForFunction(() => document.activeElement?.textContent?.startsWith('查看全部'));
+  },
+);
+
+/** Whatever scrolls in the screen or sheet in front, unless it is named as no stop. */
+function findScrollingStops() {
+  const boxes = [...document.querySelectorAll<HTMLElement>('#root div:not([tabindex="-1"])')];
+  const scrolls = (box: HTMLElement) => /auto|scroll/.test(getComputedStyle(box).overflow);
+  const isInFront = (box: HTMLElement) => box.checkVisibility() && !box.closest('[inert]');
+  return boxes.filter(box => isInFront(box) && scrolls(box)).map(box => box.textContent.slice(0, 40));
+}
+
+scenario(
+  'In Firefox, which stops at whatever scrolls, the Tab key goes from control to control',
+  { login: 'zhangsan', userAgent: 'Mozilla/5.0 (X11; Linux x86_64; rv:140.0) Gecko/20100101 Firefox/140.0' },
+  async ({ page }) => {
+    for (const [name, shown] of [
+      [/^生产$/, '生产管理'],
+      [/查看全部/, '生产单'],
+      [/^筛选/, '下单日期'],
+      [/^确定$/, '生产单'],
+      [/^新建$/, '新建生产单'],
+      [/^款号/, 'K101'],
+    ] as const) {
+      await follow(page, [name]);
+      await page.getByText(shown, { exact: true }).filter({ visible: true }).first().waitFor();
+      assert.deepEqual(await page.evaluate(findScrollingStops), [], shown);
+    }
   },
 );

@@ -18,6 +18,8 @@ interface Setup {
   way?: (string | RegExp)[];
   /** More of what the app kept on the device. */
   storage?: Record<string, string>;
+  /** What the browser says it is, for what the app does in one of them only. */
+  userAgent?: string;
   /** Errors on the browser's console that belong to the story; any other fails the test. */
   errors?: RegExp[];
 }
@@ -39,7 +41,7 @@ after(async () => {
   await sample.close();
 });
 
-async function openContext({ login, set, locale, theme, storage }: Setup) {
+async function openContext({ login, set, locale, theme, storage, userAgent }: Setup) {
   const kept = {
     ...(login && (await sample.signIn(login, set))),
     ...(locale && { 'app.locale': locale }),
@@ -50,6 +52,7 @@ async function openContext({ login, set, locale, theme, storage }: Setup) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     locale: 'zh-CN',
+    userAgent,
     storageState: { cookies: [], origins: [{ origin: appUrl as string, localStorage }] },
   });
   context.setDefaultTimeout(15_000);
