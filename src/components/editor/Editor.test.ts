@@ -307,6 +307,31 @@ test('an account that is set back after a lost answer goes to no other bank than
   expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '开户行 · 工行 → 农行');
 });
 
+test('an account goes to no other bank than that beside which it was entered, also when that was read before the press', async () => {
+  type Account = { bank: string; account: string };
+  let record = { bank: '工行', account: '1' };
+  const send = jest.fn();
+  const editor = new Editor<Account, Account>({
+    start: () => ({ bank: '', account: '' }),
+    read: async () => record,
+    draftOf: record => ({ ...record }),
+    facts: (draft, own) =>
+      together(draft, own, { bank: ['开户行', draft.bank], account: ['账号', draft.account] }),
+    isUnversioned: true,
+    send,
+  });
+  editor.open(1);
+  await settled();
+  runInAction(() => editor.set({ account: '2' }));
+  record = { bank: '农行', account: '1' };
+  await editor.reloadQuietly();
+  await editor.save();
+  expect(send).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '开户行 · 工行 → 农行');
+  await editor.save();
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 test('entries that no longer fit the record, as it is read before they are sent, are refused', async () => {
   const { server, editor, save } = await rename();
   runInAction(() => editor.set({ name: '2' }));

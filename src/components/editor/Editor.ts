@@ -197,21 +197,26 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
   }
 
   /** Tells what is not as the user was told last, or as he saw it when he pressed; false when nothing has changed. */
-  private compareAndTell({ draft, saved }: Pressed<Draft, Saved>) {
-    const [sinceTold, sincePressed] = [this.known, saved].map(before => this.changesSince(draft, before));
+  private compareAndTell(pressed: Pressed<Draft, Saved>) {
+    const [sinceTold, sincePressed] = [this.known, pressed.saved].map(before =>
+      this.changesSince(pressed, before),
+    );
     const hasTold = tellChanges(sinceTold.length ? sinceTold : sincePressed);
     // What of it does not matter yet may do so with the next entry.
     if (hasTold) this.known = this.saved;
     return hasTold;
   }
 
-  private changesSince(draft: Draft, before?: Saved) {
-    const { facts, openLines } = this.options;
+  private changesSince({ draft, saved: pressed, lost }: Pressed<Draft, Saved>, before?: Saved) {
+    const { facts, openLines, draftOf } = this.options;
     const [now, saved] = [toJS(this.draft), this.saved];
     if (before === undefined || saved === undefined) return [];
+    // What was not entered followed the record since. After a lost answer nobody can tell which of it was.
+    const hasFollowed = draftOf && pressed !== undefined && !lost;
+    const seen = hasFollowed ? merge(draftOf(pressed), draft, draftOf(before)) : draft;
     return [
       // What was set back to how it had been is an entry only beside the record as it is now.
-      ...changedFacts({ ...facts?.(draft, saved), ...facts?.(draft, before) }, facts?.(now, saved) ?? {}),
+      ...changedFacts({ ...facts?.(seen, saved), ...facts?.(seen, before) }, facts?.(now, saved) ?? {}),
       ...changedLines(openLines?.(draft, before) ?? [], openLines?.(now, saved) ?? []),
     ];
   }
