@@ -6,16 +6,16 @@ const TREMOR = 5;
 
 /** The press that is being handled: a field that gets the focus now was pressed. */
 let press: MouseEvent | undefined;
-/** What is to be done once its button is let go, and what a new press makes needless. */
-let finish: ((event: MouseEvent) => void) | undefined;
-let selection: ReturnType<typeof setTimeout>;
+/** What is left to do when its button is let go, and a moment later. A new press makes both needless. */
+let letGo: ((event: MouseEvent) => void) | undefined;
+let afterwards: ReturnType<typeof setTimeout>;
 
 // This module runs before the first text field is drawn.
 window.addEventListener(
   'mousedown',
   event => {
-    finish = undefined;
-    clearTimeout(selection);
+    letGo = undefined;
+    clearTimeout(afterwards);
     // The other buttons open menus, which often keep the end of the press for themselves.
     press = event.button === 0 ? event : undefined;
     setTimeout(() => {
@@ -28,8 +28,8 @@ window.addEventListener(
   'mouseup',
   event => {
     press = undefined;
-    finish?.(event);
-    finish = undefined;
+    letGo?.(event);
+    letGo = undefined;
   },
   { capture: true },
 );
@@ -53,13 +53,13 @@ function selectOnceEntered(field: HTMLInputElement, select: Select) {
   const selectTwice = () => {
     selectUnlessTyped();
     // Browsers move the caret once more right after they have told of the focus, or of a finger that went up.
-    selection = setTimeout(selectUnlessTyped);
+    afterwards = setTimeout(selectUnlessTyped);
   };
   if (!press) return selectTwice();
   // What was selected when the field was left would be dragged away now.
   if (field.selectionStart !== field.selectionEnd) goToEnd(field);
   const { clientX, clientY } = press;
-  finish = event => {
+  letGo = event => {
     const isDrawn = Math.hypot(event.clientX - clientX, event.clientY - clientY) > TREMOR;
     if (!isDrawn || field.selectionStart === field.selectionEnd) selectTwice();
   };
