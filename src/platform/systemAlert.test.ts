@@ -31,6 +31,12 @@ test('Android shows a long refusal where it is not cut', () => {
   systemAlert(refusal);
   jest.replaceProperty(Platform, 'OS', 'android');
   systemAlert(refusal);
+  systemAlert(refusal, '内容可能已经保存');
   systemAlert('保存失败', refusal);
-  expect(show.mock.calls).toEqual([[refusal], ['', refusal], ['保存失败', refusal]]);
+  expect(show.mock.calls).toEqual([
+    [refusal],
+    ['', refusal],
+    ['', `${refusal}\n\n内容可能已经保存`],
+    ['保存失败', refusal],
+  ]);
 });

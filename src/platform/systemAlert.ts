@@ -19,11 +19,15 @@ export type ShowAlert = (
   options?: AlertOptions,
 ) => void;
 
-/** A server's refusal may be long, and Android cuts a title after two lines. */
+/** Two lines of letters; a Chinese character is as wide as two. */
+const TITLE_WIDTH = 40;
+
+/** What a server says may be long, and Android cuts a title after two lines. */
 function readable(question: Parameters<ShowAlert>): Parameters<ShowAlert> {
   const [title, message, ...answers] = question;
-  const isCut = Platform.OS === 'android' && !message && title.length > 20;
-  return isCut ? ['', title, ...answers] : question;
+  const width = title.replace(/[^ -~]/g, '  ').length;
+  const isCut = Platform.OS === 'android' && width > TITLE_WIDTH;
+  return isCut ? ['', [title, message].filter(Boolean).join('\n\n'), ...answers] : question;
 }
 
 /** What was asked while another app was in front: Android would never show it. */
