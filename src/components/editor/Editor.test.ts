@@ -277,13 +277,13 @@ test.each([
   expect(server.record).toEqual(before);
 });
 
-test('an account that is set back after a lost answer goes to no other bank than the user sees', async () => {
-  type Account = { bank: string; account: string };
-  let record = { bank: '工行', account: '1' };
+/** The form of somebody who is paid at a bank, with another account entered. */
+async function changeAccount() {
+  const server = { record: { bank: '工行', account: '1' } };
   const send = jest.fn();
-  const editor = new Editor<Account, Account>({
+  const editor = new Editor<typeof server.record, typeof server.record>({
     start: () => ({ bank: '', account: '' }),
-    read: async () => record,
+    read: async () => server.record,
     draftOf: record => ({ ...record }),
     facts: (draft, own) =>
       together(draft, own, { bank: ['开户行', draft.bank], account: ['账号', draft.account] }),
@@ -293,13 +293,18 @@ test('an account that is set back after a lost answer goes to no other bank than
   editor.open(1);
   await settled();
   runInAction(() => editor.set({ account: '2' }));
+  return { server, editor, send };
+}
+
+test('an account that is set back after a lost answer goes to no other bank than the user sees', async () => {
+  const { server, editor, send } = await changeAccount();
   send.mockRejectedValueOnce(noAnswer());
   const run = editor.save();
   await settled();
   closeAlert();
   await run;
   // It was stored, and a colleague has corrected the bank of that account.
-  record = { bank: '农行', account: '2' };
+  server.record = { bank: '农行', account: '2' };
   runInAction(() => editor.set({ account: '1' }));
   editor.save();
   await settled();
@@ -308,22 +313,8 @@ test('an account that is set back after a lost answer goes to no other bank than
 });
 
 test('an account goes to no other bank than that beside which it was entered, also when that was read before the press', async () => {
-  type Account = { bank: string; account: string };
-  let record = { bank: '工行', account: '1' };
-  const send = jest.fn();
-  const editor = new Editor<Account, Account>({
-    start: () => ({ bank: '', account: '' }),
-    read: async () => record,
-    draftOf: record => ({ ...record }),
-    facts: (draft, own) =>
-      together(draft, own, { bank: ['开户行', draft.bank], account: ['账号', draft.account] }),
-    isUnversioned: true,
-    send,
-  });
-  editor.open(1);
-  await settled();
-  runInAction(() => editor.set({ account: '2' }));
-  record = { bank: '农行', account: '1' };
+  const { server, editor, send } = await changeAccount();
+  server.record = { bank: '农行', account: '1' };
   await editor.reloadQuietly();
   await editor.save();
   expect(send).not.toHaveBeenCalled();
