@@ -59,7 +59,7 @@ try {
   const { code, port, message } = error as NodeJS.ErrnoException & { port?: number };
   console.error(
     code === 'EADDRINUSE'
-      ? `Port ${port} is taken, perhaps by another "npm start". End the program that uses it, or take other ports: PORT=9000 npm start`
+      ? `Port ${port} is taken, perhaps by another "npm start". End the program that uses it, or take other ports: PORT=${PORT + 10} npm start`
       : message,
   );
   process.exit(1);
