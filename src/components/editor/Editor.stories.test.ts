@@ -5,6 +5,7 @@ import { alert } from '@/platform/alert';
 import type { AlertButton } from '@/platform/systemAlert';
 import { DLError, NetErrorType } from '@/services/http';
 import { Editor } from './Editor';
+import { together } from './together';
 
 /**
  * Random stories of one form: somebody types, presses, waits and presses again; answers are slow or get lost, before
@@ -358,6 +359,88 @@ async function change(story: Story, isUnversioned: boolean) {
   story.mustHold(isOver || !typed.size, 'every story ends');
 }
 
+/** Two people change an account and its bank, which say nothing without each other. */
+async function payTo(story: Story) {
+  const { dice } = story;
+  type Payee = { bank: string; account: string; remark: string };
+  let words = 0;
+  const word = () => `${++words}`;
+  let record: Payee = { bank: word(), account: word(), remark: '' };
+  /** The bank and the account as they stood in the form when the user first entered one of them, or was told last. */
+  let seen: Payee | undefined;
+  const typed = new Set<string>();
+  let isOver = false;
+  const pair = ['bank', 'account'] as const;
+  /** What somebody else has made of it since. */
+  const unseen = (draft: Payee) =>
+    pair.filter(field => !typed.has(draft[field]) && draft[field] !== seen?.[field]);
+
+  const editor = new Editor<Payee, Payee>({
+    start: () => ({ bank: '', account: '', remark: '' }),
+    read: () => story.read(() => ({ ...record }), false),
+    draftOf: payee => ({ ...payee }),
+    facts: (draft, own) =>
+      together(draft, own, { bank: ['bank', draft.bank], account: ['account', draft.account] }),
+    isUnversioned: true,
+    send: draft => {
+      const isEntered = pair.some(field => draft[field] !== record[field]);
+      story.mustHold(
+        !isEntered || !unseen(draft).length,
+        'an account goes to no other bank than the user knows',
+      );
+      return story.send(() => {
+        record = { ...draft };
+      }, false);
+    },
+  });
+  story.hear = title => {
+    if (title !== '数据已有变化，请核对后再提交') return;
+    story.mustHold(
+      !!seen && unseen(editor.draft).length > 0,
+      'nobody is told of what he has entered himself, or saw when he did',
+    );
+    seen = toJS(editor.draft);
+  };
+  const save = async () => {
+    if (!editor.isTouched) return;
+    await editor.save({
+      busy: '',
+      onSuccess: () => {
+        isOver = true;
+      },
+    });
+    await settled();
+  };
+
+  await open(editor);
+  await play(
+    story,
+    {
+      types: () => {
+        const field = dice.oneOf(['bank', 'account', 'remark'] as const);
+        const text = word();
+        typed.add(text);
+        const isFirst = pair.every(field => editor.draft[field] === editor.untouched[field]);
+        editor.set({ [field]: text });
+        if (isFirst) seen = toJS(editor.draft);
+      },
+      saves: save,
+      'saves again': save,
+    },
+    {
+      'the form is read again': () => editor.reloadQuietly(),
+      'a colleague changes one of them': () => {
+        const field = dice.oneOf(pair);
+        // Both may have heard the same.
+        record = { ...record, [field]: dice.upTo(4) ? word() : editor.draft[field] };
+      },
+    },
+    () => isOver,
+  );
+  for (let tries = 0; tries < 3 && !isOver; tries++) await save();
+  story.mustHold(isOver || !editor.isTouched, 'every story ends');
+}
+
 test.each<[string, (story: Story) => Promise<void>]>([
   ['a document that takes what is lacking', story => handOut(story)],
   ['a document that takes what is lacking, of which none is the least', story => handOut(story, () => true)],
@@ -367,6 +450,7 @@ test.each<[string, (story: Story) => Promise<void>]>([
   ],
   ['a record with a version', story => change(story, false)],
   ['a record without one', story => change(story, true)],
+  ['an account and its bank', payTo],
 ])(
   '%s',
   async (_, tell) => {

@@ -277,8 +277,8 @@ test.each([
   expect(server.record).toEqual(before);
 });
 
-/** The form of somebody who is paid at a bank, with another account entered. */
-async function changeAccount() {
+/** The form of somebody who is paid at a bank. */
+async function openPayee() {
   const server = { record: { bank: '工行', account: '1' } };
   const send = jest.fn();
   const editor = new Editor<typeof server.record, typeof server.record>({
@@ -292,8 +292,14 @@ async function changeAccount() {
   });
   editor.open(1);
   await settled();
-  runInAction(() => editor.set({ account: '2' }));
   return { server, editor, send };
+}
+
+/** With another account entered. */
+async function changeAccount() {
+  const form = await openPayee();
+  runInAction(() => form.editor.set({ account: '2' }));
+  return form;
 }
 
 test('an account that is set back after a lost answer goes to no other bank than the user sees', async () => {
@@ -319,6 +325,28 @@ test('an account goes to no other bank than that beside which it was entered, al
   await editor.save();
   expect(send).not.toHaveBeenCalled();
   expect(alert).toHaveBeenLastCalledWith('数据已有变化，请核对后再提交', '开户行 · 工行 → 农行');
+  await editor.save();
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['has changed', '工行'],
+  ['a list did not have', ''],
+])('a bank that %s is not told to whoever saw it before he entered an account', async (_, bank) => {
+  const { server, editor, send } = await openPayee();
+  server.record = { bank: '农行', account: '1' };
+  editor.goOnWith({ bank, account: '1' });
+  await editor.reloadQuietly();
+  runInAction(() => editor.set({ account: '2' }));
+  await editor.save();
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('nobody is told of a bank that he has entered himself, though a colleague was quicker', async () => {
+  const { server, editor, send } = await changeAccount();
+  runInAction(() => editor.set({ bank: '农行' }));
+  server.record = { bank: '农行', account: '1' };
+  await editor.reloadQuietly();
   await editor.save();
   expect(send).toHaveBeenCalledTimes(1);
 });
