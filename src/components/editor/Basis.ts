@@ -1,11 +1,5 @@
-import {
-  changedFacts,
-  changedLines,
-  type FactChange,
-  type Facts,
-  type OpenLine,
-  tellChanges,
-} from './openLines';
+import { merge } from './merge';
+import { changedFacts, changedLines, type Facts, type OpenLine, tellChanges } from './openLines';
 
 type Options<Draft, Saved> = {
   openLines?: (draft: Draft, saved: Saved) => readonly OpenLine[] | undefined;
@@ -15,12 +9,15 @@ type Options<Draft, Saved> = {
 /** A form, and the record that it stood beside. */
 type Sight<Draft, Saved> = { draft: Draft; saved?: Saved };
 
+/** What became of a form when its record was read again. */
+type Step<Draft, Saved> = { before: Sight<Draft, Saved>; now: Sight<Draft, Saved> };
+
 /** What the user decides by, and what the record has made of it since he knew it. */
 export class Basis<Draft, Saved> {
   /** The record as it was when the user began, or was told last. */
   private known?: Saved;
-  /** What the record has made of the facts since, step by step: what the user enters meanwhile is no change. */
-  private steps: FactChange[] = [];
+  /** What the record has made of the form since, as far as it changed facts: the user's entries are no change. */
+  private steps: Step<Draft, Saved>[] = [];
 
   constructor(private readonly options: Options<Draft, Saved>) {}
 
@@ -38,14 +35,15 @@ export class Basis<Draft, Saved> {
   /** Keeps what became of the form when its record was read again, for as long as it matters. */
   follow(before: Sight<Draft, Saved>, now: Sight<Draft, Saved>) {
     const facts = this.factsOf(now);
-    this.steps = [...this.steps.filter(({ name }) => name in facts), ...this.factsSince(before, now)];
+    this.steps = [...this.steps, { before, now }].filter(({ before, now }) =>
+      this.factsSince(before, now).some(({ name }) => name in facts),
+    );
   }
 
   /** Tells what is not as the user was told last, or as he saw it when he pressed; false when nothing has changed. */
   tell(pressed: Sight<Draft, Saved>, now: Sight<Draft, Saved>) {
-    const facts = this.factsOf(now);
     const sinceKnown = [
-      ...changedFacts(this.knownOf(facts), facts),
+      ...this.factsSince(this.asKnown(pressed), now),
       ...this.linesSince({ ...pressed, saved: this.known }, now),
     ];
     const sincePressed = [...this.factsSince(pressed, now), ...this.linesSince(pressed, now)];
@@ -55,12 +53,12 @@ export class Basis<Draft, Saved> {
     return hasTold;
   }
 
-  /** These facts before the record changed them. One that the user has entered since is as he knows it. */
-  private knownOf(facts: Facts): Facts {
-    const known = { ...facts };
-    for (const { name, before, now } of this.steps.toReversed())
-      if (known[name] === now) known[name] = before;
-    return known;
+  /** A form before the record changed it: what the user has entered since is as he knows it. */
+  private asKnown(form: Sight<Draft, Saved>) {
+    return this.steps.reduceRight(
+      ({ draft }, { before, now }) => ({ ...before, draft: merge(now.draft, draft, before.draft) }),
+      form,
+    );
   }
 
   private factsOf({ draft, saved }: Sight<Draft, Saved>): Facts {
