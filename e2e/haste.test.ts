@@ -28,6 +28,25 @@ scenario('A double tap does what one tap does', { login: 'zhangsan' }, async ({ 
   assert.equal(await page.getByLabel('备注').inputValue(), '先出样衣');
 });
 
+scenario(
+  'On a tablet, too, a tab has its name below its icon, and takes a press that moves',
+  { login: 'zhangsan' },
+  async ({ page }) => {
+    await page.setViewportSize({ width: 768, height: 1024 });
+    const tab = page.getByRole('tab', { name: '生产', exact: true });
+    const [icon, name] = await Promise.all([
+      tab.locator('svg').first().boundingBox(),
+      tab.getByText('生产').boundingBox(),
+    ]);
+    assert.ok(icon && name && name.y >= icon.y + icon.height);
+    await page.mouse.move(name.x, name.y);
+    await page.mouse.down();
+    await page.mouse.move(name.x + 6, name.y, { steps: 3 });
+    await page.mouse.up();
+    await isShown(page, '生产管理');
+  },
+);
+
 scenario('Whoever leaves early hears no more of it', { login: 'zhangsan' }, async ({ page, sample }) => {
   await openTab(page);
   await orders(page).first().waitFor();

@@ -14,4 +14,11 @@ window.addEventListener(
   { capture: true },
 );
 
+// A hand that moves as it presses would select a letter, and the toolkit takes that for the end of the press.
+window.addEventListener('selectstart', event => {
+  const { target } = event;
+  const element = target instanceof Element ? target : (target as Node).parentElement;
+  if (element && getComputedStyle(element).cursor === 'pointer') event.preventDefault();
+});
+
 export const strayTapGuard = {};
