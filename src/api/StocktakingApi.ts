@@ -112,10 +112,11 @@ const shown = { needsData: true };
 
 @singleton()
 export class StocktakingApi extends BaseApi {
+  private readonly ask = async <T>(path: string, query: StocktakingQuery) =>
+    readPage(await this.post<PageData<T>>(`${path}/list`, paged(query), listed()), 'total');
+
   queryPlanPage(query: StocktakingQuery) {
-    return this.post<PageData<StocktakingPlanDetailVO>>(`${plans}/list`, paged(query), listed()).then(
-      readPage,
-    );
+    return this.ask<StocktakingPlanDetailVO>(plans, query);
   }
 
   getPlanDetail(id: Id) {
@@ -131,9 +132,7 @@ export class StocktakingApi extends BaseApi {
   }
 
   queryOrderPage(query: StocktakingQuery & { planId?: number }) {
-    return this.post<PageData<StocktakingOrderDetailVO>>(`${orders}/list`, paged(query), listed()).then(
-      readPage,
-    );
+    return this.ask<StocktakingOrderDetailVO>(orders, query);
   }
 
   getOrderDetail(id: Id, failed?: string) {
@@ -153,9 +152,7 @@ export class StocktakingApi extends BaseApi {
   }
 
   queryProcessPage(query: StocktakingQuery) {
-    return this.post<PageData<StocktakingProcessDetailVO>>(`${processes}/list`, paged(query), listed()).then(
-      readPage,
-    );
+    return this.ask<StocktakingProcessDetailVO>(processes, query);
   }
 
   getProcessDetail(id: Id) {
