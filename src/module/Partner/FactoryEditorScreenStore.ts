@@ -4,7 +4,7 @@ import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
 import { PartnerEditor } from './PartnerEditor';
-import { type PartnerDraft, partnerBody, partnerDraft, partnerFacts } from './partnerDraft';
+import { type PartnerDraft, partnerBody, partnerDraft, partnerFacts, statusOf } from './partnerDraft';
 
 type FactoryDraft = PartnerDraft & {
   factoryType?: Factory['factoryType'];
@@ -18,7 +18,7 @@ const draftOf = (factory?: Factory): FactoryDraft => ({
 });
 
 /** Whoever is given work must be reachable. */
-export const needsPhone = (saved?: Factory) => (saved?.status ?? 'ACTIVE') === 'ACTIVE';
+export const needsPhone = (saved?: Factory) => statusOf(saved) === 'ACTIVE';
 
 function check({ name, factoryType, processingType, contactPhone }: FactoryDraft, saved?: Factory) {
   return {
@@ -37,7 +37,6 @@ function bodyOf(draft: FactoryDraft, saved?: Factory) {
     factoryName: draft.name.trim(),
     factoryType: draft.factoryType,
     processingType: draft.processingType,
-    status: saved?.status ?? 'ACTIVE',
     // A factory keeps its code when the field has been emptied; a new one is given one.
     factoryCode: draft.code.trim() || (saved && (saved.factoryCode ?? '')),
     ...partnerBody(draft, saved),
@@ -52,7 +51,7 @@ export class FactoryEditorScreenStore {
     this.form = new PartnerEditor(
       new Editor<FactoryDraft, Factory, Factory>({
         start: draftOf,
-        read: id => api.getFactoryById(id),
+        read: id => this.form.readFrom(api.queryFactoryPage({ id, pageNo: 1, pageSize: 1 })),
         draftOf,
         check,
         send: (draft, saved) =>

@@ -17,7 +17,13 @@ export const partnerDraft = (
   return { name: name ?? '', code: code ?? '', ...(texts as Omit<PartnerDraft, 'name' | 'code'>) };
 };
 
-export const partnerBody = (draft: PartnerDraft, saved?: PartnerFields) => textsOf(draft, saved, ...names);
+/** A partner without a status is an enabled one. */
+export const statusOf = (saved?: PartnerFields) => saved?.status || 'ACTIVE';
+
+export const partnerBody = (draft: PartnerDraft, saved?: PartnerFields) => ({
+  status: statusOf(saved),
+  ...textsOf(draft, saved, ...names),
+});
 
 /** An account is one of its bank, and a number one of its owner. */
 export const partnerFacts = (kind: 'supplier' | 'factory') => (draft: PartnerDraft, saved: PartnerFields) => {
