@@ -11,7 +11,8 @@ import { qtyOf } from '@/components/values/quantity';
 type CountedMaterial = MaterialNames &
   Pick<CountedItem, 'materialSkuId' | 'materialId' | 'materialType'> & { bookQty?: number };
 
-type Place = { warehouseId: number; materialType: MaterialNumber };
+/** What is counted, and where. */
+export type Place = { warehouseId: number; materialType: MaterialNumber };
 type Line = { key: string };
 type Picked = MaterialGridPickerResult['items'][number];
 

@@ -14,16 +14,20 @@ type Stock = { materialSkuId: number; quantity: number };
 
 const settled = () => new Promise(done => setTimeout(done));
 
-/** The form of a new count of fabric, in a warehouse with such a stock. */
-function open(stock: Stock[] = []) {
+type Params = ConstructorParameters<typeof StocktakingOrderEditStore>[2]['params'];
+
+const newOrder: Params = { mode: 'create', planId: 1, materialType: 1, warehouseId: 2 };
+
+/** The form of a count, of fabric in a warehouse with such a stock unless others are given. */
+function open(stock: Stock[] = [], params = newOrder, api: object = {}) {
   const queryInventoryStockPage = jest.fn(async ({ pageNo = 1, pageSize = 20 }) => ({
     rows: stock.slice((pageNo - 1) * pageSize, pageNo * pageSize),
     total: stock.length,
   }));
   const store = new StocktakingOrderEditStore(
-    {} as StocktakingApi,
+    api as StocktakingApi,
     { queryInventoryStockPage } as unknown as InventoryApi,
-    new Opened({ mode: 'create', planId: 1, materialType: 1, warehouseId: 2 }),
+    new Opened(params),
   );
   return { store, queryInventoryStockPage };
 }
@@ -79,6 +83,22 @@ test('all who ask for the books of a material meanwhile wait for one reply, and 
   expect(queryInventoryStockPage).toHaveBeenCalledTimes(2);
 });
 
+test('what is added to an order without its warehouse stands against the books of the one in its plan', async () => {
+  const api = {
+    getOrderDetail: async () => ({ id: 5, planId: 1, materialType: 1 }),
+    getPlanDetail: async () => ({ id: 1, materialType: 1, warehouseId: 2 }),
+  };
+  const stock = [{ materialSkuId: 7, quantity: 10 }];
+  const { store, queryInventoryStockPage } = open(stock, { mode: 'edit', orderId: 5 }, api);
+  store.editor.open(5);
+  await store.editor.record.catchUp();
+  await new Promise<void>(go => store.findPlace(go));
+  store.take(picked({ 7: '3' }));
+  await settled();
+  expect(queryInventoryStockPage).toHaveBeenCalledWith(expect.objectContaining({ warehouseId: 2 }));
+  expect(figures(store)).toEqual([[10, 3, -7]]);
+});
+
 test('the user is led to the first line of what he has picked, also when it was there', () => {
   const { store } = open();
   store.take(picked({ 7: '1', 8: '1' }));
@@ -110,9 +130,8 @@ test('of two lines of one colour the second stays when the first is removed, als
     order = { ...order, ver: 2, items: [lineOf(2, 15)] };
     throw new DLError('', { type: NetErrorType.TimeOut });
   };
-  const api = { getOrderDetail: async () => order, updateOrder } as unknown as StocktakingApi;
-  const opened = new Opened({ mode: 'edit', orderId: 5 } as const);
-  const store = new StocktakingOrderEditStore(api, {} as InventoryApi, opened);
+  const api = { getOrderDetail: async () => order, updateOrder };
+  const { store } = open([], { mode: 'edit', orderId: 5 }, api);
   store.editor.open(5);
   await store.editor.record.catchUp();
   store.remove(store.items[0]);

@@ -1,20 +1,25 @@
-import { makeAutoObservable, reaction } from 'mobx';
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
 import { InventoryApi } from '@/api/InventoryApi';
-import type { MaterialNumber } from '@/api/records';
-import { type CountedItem, StocktakingApi, type StocktakingOrderDetailVO } from '@/api/StocktakingApi';
+import {
+  type CountedItem,
+  StocktakingApi,
+  type StocktakingOrderDetailVO,
+  type StocktakingPlanDetailVO,
+} from '@/api/StocktakingApi';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
 import { today } from '@/components/date/day';
 import { Editor } from '@/components/editor/Editor';
 import { textsOf } from '@/components/editor/texts';
+import { readFirst } from '@/components/load/readFirst';
 import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { materialNumber } from '@/components/material/materialKind';
 import { movedUp, withKeys } from '@/components/material/materialRow';
 import { clean, parseNumber } from '@/components/values/number';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 import { errorText } from '@/services/http';
-import { CountedMaterials, skuOf } from './CountedMaterials';
+import { CountedMaterials, type Place, skuOf } from './CountedMaterials';
 
 /** What the user enters for one colour or size. */
 export type Count = { key: string; countQty: number; remark: string };
@@ -29,7 +34,7 @@ type Draft = {
 type Order = StocktakingOrderDetailVO;
 
 /** The plan that is counted for. */
-type Plan = { planId: number; materialType: MaterialNumber; warehouseId: number };
+type Plan = Place & { planId: number };
 
 const linesOf = (order?: Order) => withKeys(order?.items ?? [], skuOf);
 
@@ -59,6 +64,8 @@ export class StocktakingOrderEditStore {
   readonly materials: CountedMaterials;
   /** The line that the user is led to after he has picked it. */
   called?: { key: string } = undefined;
+  /** Has been read for what the order lacks. */
+  private plan?: StocktakingPlanDetailVO = undefined;
 
   constructor(
     private readonly api: StocktakingApi,
@@ -85,8 +92,29 @@ export class StocktakingOrderEditStore {
     return this.newPlan ? '' : '缺少计划参数';
   }
 
-  get plan(): Pick<Order, 'materialType' | 'warehouseId'> | undefined {
-    return this.editor.saved ?? this.newPlan;
+  /** What is counted, and where. */
+  get place() {
+    const { materialType, warehouseId } = this.editor.saved ?? this.opened.params;
+    return {
+      materialType: materialType ?? this.plan?.materialType,
+      warehouseId: warehouseId ?? this.plan?.warehouseId,
+    };
+  }
+
+  /** Goes on once the place is known. Some servers leave it out of an order, and tell it with its plan. */
+  findPlace(go: () => void) {
+    const { materialType, warehouseId } = this.place;
+    const planId = this.editor.saved?.planId;
+    if (!planId || (materialType && warehouseId)) return go();
+    return readFirst(
+      () => this.api.getPlanDetail(planId),
+      plan => {
+        runInAction(() => {
+          this.plan = plan;
+        });
+        go();
+      },
+    );
   }
 
   get items() {
@@ -137,7 +165,7 @@ export class StocktakingOrderEditStore {
       this.called ??= { key };
     }
     // Saving asks again for what is not known by then.
-    this.materials.readBooks(this.items, this.plan as Plan).catch(() => {});
+    this.materials.readBooks(this.items, this.place as Place).catch(() => {});
   }
 
   save(navigation: Navigation) {
@@ -170,7 +198,7 @@ export class StocktakingOrderEditStore {
 
   private async send(draft: Draft, order?: Order) {
     try {
-      await this.materials.readBooks(draft.items, this.plan as Plan);
+      await this.materials.readBooks(draft.items, this.place as Place);
     } catch (error) {
       // Nothing has been sent yet: that there was no answer leaves no doubt.
       throw new Error(errorText(error, t('common.loadFailed')));
