@@ -64,12 +64,12 @@ export const canReceive = ({ status, details }: InvTransferOutVO) =>
 /** A bill is received as a whole, and once. Its own line tells that from a colour that the sender has taken out. */
 export function openGoods({ code, status, details }: InvTransferOutVO): OpenLine[] {
   const isReceived = status === InvTransferOutStatus.RECEIVED;
-  const pending = t(statusLabel('out', InvTransferOutStatus.PENDING));
+  const name = [code, t(statusLabel('out', InvTransferOutStatus.PENDING))].filter(Boolean).join(' ');
   const goods = groupBy(details ?? [], ({ materialSkuId }) => materialSkuId).map(([skuId, lines]) => {
     const qty = sumQty(lines, ({ quantity }) => quantity);
     return { key: String(skuId), name: lineName(lines[0]), open: isReceived ? 0 : qty, entered: qty };
   });
-  return [{ key: 'bill', name: `${code} ${pending}`, open: Number(!isReceived), entered: 1 }, ...goods];
+  return [{ key: 'bill', name, open: Number(!isReceived), entered: 1 }, ...goods];
 }
 
 /** null for blanks only; anything else goes as it was typed. */
