@@ -41,6 +41,20 @@ export const pairOf = ({ unit, purchaseUnit = unit }: Units) => `${purchaseUnit}
 export const rateOf = (units: Units, automatic = '') =>
   needsRate(units) ? parseNumber(units.conversionRate || automatic) : 1;
 
+/** How a record is bought, also where its form does not show it. */
+export type Purchase = { enableUnitConversion?: boolean; purchaseUnit?: number; conversionRate?: number };
+
+/**
+ * Without conversion a form shows one unit. Where the record, used in `savedUnit`, is bought in another one all the
+ * same, that stays with its rate until somebody chooses a unit.
+ */
+export function hiddenPurchase(units: Units, savedUnit?: number, saved: Purchase = {}) {
+  const { enableUnitConversion, purchaseUnit, conversionRate } = saved;
+  const isChosen = units.converts || units.purchaseUnit || units.unit !== savedUnit;
+  if (isChosen || enableUnitConversion || !purchaseUnit || purchaseUnit === savedUnit) return undefined;
+  return { purchaseUnit, conversionRate: parseNumber(conversionRate) };
+}
+
 /** Centimetres of a width as people write it: "145", "150cm", "1.5 m". */
 export function parseWidthCm(text: string | null | undefined) {
   const [, number, unit] = /^(\d+(?:\.\d+)?)\s*(cm|m)?$/.exec((text ?? '').trim().toLowerCase()) ?? [];
