@@ -20,6 +20,7 @@ import { BillHead } from '@/components/record/BillHead';
 import { RecordPage } from '@/components/record/RecordPage';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 import { RequisitionStatusTag } from './RequisitionStatusTag';
+import { kindOf } from './requisitionDraft';
 
 @injectable()
 class MaterialRequisitionDetailScreenStore {
@@ -112,7 +113,7 @@ function Head({ requisition }: { requisition: MaterialRequisition }) {
       tag={<RequisitionStatusTag requisition={requisition} cancelled="已作废" />}
     >
       <LabelValue label="领料日期" value={formatDateOnly(requisition.requisitionDate)} />
-      <LabelValue label="类型" value={materialTypeText(requisition.materialType ?? 'FABRIC')} />
+      <LabelValue label="类型" value={materialTypeText(kindOf(requisition))} />
       <LabelValue label="生产单" value={requisition.productionOrderCode} />
       <LabelValue label="工厂" value={requisition.factoryName} />
       <LabelValue label="仓库" value={requisition.warehouseName} />

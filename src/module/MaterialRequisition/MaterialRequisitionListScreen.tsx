@@ -11,6 +11,7 @@ import { Page } from '@/components/page/Page';
 import { BillCard } from '@/components/record/BillCard';
 import { MaterialRequisitionListScreenStore } from './MaterialRequisitionListScreenStore';
 import { RequisitionStatusTag } from './RequisitionStatusTag';
+import { kindOf } from './requisitionDraft';
 
 const tabs = MATERIAL_TYPES.map(key => ({ key, label: materialTypeText(key) }));
 
@@ -47,8 +48,8 @@ export const MaterialRequisitionListScreen = withLocalStore(
 );
 
 function factsOf(requisition: MaterialRequisition) {
-  const { styleName, styleCode, productionOrderCode, warehouseName, materialType, items } = requisition;
-  const kind = materialTypeText(materialType ?? 'FABRIC');
+  const { styleName, styleCode, productionOrderCode, warehouseName, items } = requisition;
+  const kind = materialTypeText(kindOf(requisition));
   return [
     styleName || styleCode || '-',
     `生产单 ${productionOrderCode || '-'} · ${warehouseName || '-'}`,

@@ -2,7 +2,7 @@ import type { MaterialRequisition, RequisitionPreviewRow } from '@/api/MaterialR
 import type { MaterialType } from '@/api/records';
 import { today } from '@/components/date/day';
 import { textsOf } from '@/components/editor/texts';
-import { dotColor } from '@/components/material/materialKind';
+import { dotColor, materialTypeOf } from '@/components/material/materialKind';
 import { isCounted, type MaterialRow, withKeys } from '@/components/material/materialRow';
 import { parseNumber } from '@/components/values/number';
 import { qtyOf, withUnit } from '@/components/values/quantity';
@@ -11,6 +11,10 @@ import { qtyOf, withUnit } from '@/components/values/quantity';
 export type RequisitionSource = Partial<Omit<MaterialRequisition, 'items'>> & {
   items?: readonly RequisitionPreviewRow[];
 };
+
+/** Fabric, where a requisition does not say what it hands out. */
+export const kindOf = ({ materialType }: Pick<RequisitionSource, 'materialType'>): MaterialType =>
+  materialTypeOf(materialType) ?? 'FABRIC';
 
 type Line = MaterialRow & { key: string; materialId: number; materialSkuId: number };
 
