@@ -25,7 +25,7 @@ export const ChangedInbound = withLocalStore(
         rightItem={inbound && t('common.save')}
         onRightItemClick={() => store.save(navigation)}
       >
-        <DeliveryCards form={editor}>
+        <DeliveryCards form={editor} order={store.order.value}>
           <FieldRow label="入库单号" value={inbound?.inboundCode} />
           <FieldRow label="关联采购单" value={inbound?.orderCode} />
           <FieldRow label="供应商" value={inbound?.supplierName} />

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
+import type { PurchaseOrderVO } from '@/api/PurchaseOrderApi';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Card } from '@/components/basic/Card';
 import { today } from '@/components/date/day';
@@ -19,15 +20,17 @@ import { type InboundDraft, kindOf } from './inboundDraft';
 type Props = {
   form: Pick<Editor<InboundDraft>, 'draft' | 'errors' | 'set'>;
   isNew?: boolean;
+  /** What has been delivered, as far as it is known. */
+  order?: PurchaseOrderVO;
   /** The rows that tell which order has been delivered. */
   children: ReactNode;
 };
 
 /** The form of a delivery: where it went, who took it in, and how much of what there was. */
-export const DeliveryCards = observer(({ form, isNew = false, children }: Props) => {
+export const DeliveryCards = observer(({ form, isNew = false, order, children }: Props) => {
   const { t } = useI18n();
   const { warehouseName, receiverName, items } = form.draft;
-  const kind = kindOf(items);
+  const kind = kindOf(items, order);
 
   const pickWarehouse = () => {
     if (!kind) return alert('提示', '请先选择关联采购单，确定物料类型后再选仓库');
@@ -70,7 +73,7 @@ export const DeliveryCards = observer(({ form, isNew = false, children }: Props)
           isLast
         />
       </Card>
-      <LinesCard items={items} isNew={isNew} />
+      <LinesCard items={items} isNew={isNew} isFabric={kind === 'FABRIC'} />
       <Card>
         <RemarkRow form={form} label="备注" placeholder="选填" maxLength={500} />
       </Card>
@@ -78,11 +81,13 @@ export const DeliveryCards = observer(({ form, isNew = false, children }: Props)
   );
 });
 
-const LinesCard = observer(({ items, isNew }: Pick<InboundDraft, 'items'> & { isNew: boolean }) => (
+type LinesProps = Pick<InboundDraft, 'items'> & { isNew: boolean; isFabric: boolean };
+
+const LinesCard = observer(({ items, isNew, isFabric }: LinesProps) => (
   <Card title={`入库明细 · ${linesIn(items, isNew)} 项`}>
     <MaterialTable
       rows={items}
-      nameTitle={kindOf(items) === 'FABRIC' ? '色号' : '颜色'}
+      nameTitle={isFabric ? '色号' : '颜色'}
       qtyTitle="数量"
       hasPrices
       omitsEmpty={isNew}

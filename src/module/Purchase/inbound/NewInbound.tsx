@@ -25,7 +25,7 @@ export const NewInbound = withLocalStore(
         rightItem={t('common.save')}
         onRightItemClick={() => store.save(navigation)}
       >
-        <DeliveryCards form={editor} isNew>
+        <DeliveryCards form={editor} isNew order={order}>
           <FieldRow label="入库单号" value="系统自动生成" />
           <FieldRow
             label="关联采购单"

@@ -44,7 +44,7 @@ export class NewInboundStore {
       order => {
         const { purchaseOrderId, items, ...entered } = toJS(this.editor.draft);
         // Fabric and accessories lie in different warehouses.
-        const isSameKind = kindOf(items) === kindOf(inboundOfOrder(order).items);
+        const isSameKind = kindOf(items, this.editor.saved) === kindOf(inboundOfOrder(order).items, order);
         const noWarehouse = { warehouseId: undefined, warehouseName: '' };
         this.editor.goOnWith(order, { ...entered, ...(!isSameKind && noWarehouse) });
       },

@@ -60,9 +60,11 @@ test('what is still to come of an order is sent by the lines of the order', () =
   });
 });
 
-test('what is not called fabric lies with the accessories', () => {
+test('what neither its line nor its order calls fabric lies with the accessories', () => {
   const [line] = inboundOfOrder(order).items;
-  expect([[line], [{ ...line, materialType: undefined }], []].map(kindOf)).toEqual([
+  const unnamed = [{ ...line, materialType: undefined }];
+  expect([kindOf([line]), kindOf(unnamed, order), kindOf(unnamed), kindOf([], order)]).toEqual([
+    'FABRIC',
     'FABRIC',
     'ACCESSORY',
     undefined,

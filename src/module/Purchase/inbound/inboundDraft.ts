@@ -66,9 +66,9 @@ export const draftOfInbound = (inbound: PurchaseInboundVO): InboundDraft => ({
   items: linesOf(inbound.items ?? []),
 });
 
-/** Fabric or accessories, as the first line tells; nothing without lines. */
-export const kindOf = ([first]: InboundDraft['items']) =>
-  first && (materialTypeOf(first.materialType) ?? 'ACCESSORY');
+/** Fabric or accessories, as the first line tells, or else its order; nothing without lines. */
+export const kindOf = ([first]: InboundDraft['items'], order?: Pick<PurchaseOrderVO, 'materialType'>) =>
+  first && (materialTypeOf(first.materialType) ?? materialTypeOf(order?.materialType) ?? 'ACCESSORY');
 
 type Source = Pick<PurchaseOrderVO, 'supplierName' | 'consignFactoryId' | 'consignFactoryName'>;
 
