@@ -7,6 +7,7 @@ import { injectable, useLocalStore, withLocalStore } from '@/app/storeContainer'
 import { EmptyView } from '@/components/basic/EmptyView';
 import { fromZvDocCaptions } from '@/components/image/captions';
 import { RecordPage } from '@/components/record/RecordPage';
+import { numberText } from '@/components/values/number';
 import { SkuRow } from '../SkuRow';
 import { MaterialDetail } from './MaterialDetail';
 import { type Facts, MaterialSummary } from './MaterialSummary';
@@ -35,7 +36,7 @@ const factsOf = (accessory: Accessory): Facts => [
   ['采购单位', accessory.purchaseUnitLabel],
   accessory.enableUnitConversion && [
     '换算比',
-    accessory.conversionRate === undefined ? '' : `1 : ${accessory.conversionRate}`,
+    numberText(accessory.conversionRate) && `1 : ${accessory.conversionRate}`,
   ],
 ];
 

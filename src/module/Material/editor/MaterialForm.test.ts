@@ -350,6 +350,13 @@ test('sizes that were stored without an answer are found once each, also one tha
   ]);
 });
 
+test('a size that the record names in both of its lists is one, and disabled', async () => {
+  const sku = { id: 70, spec: '12mm' };
+  const { save, updateAccessory } = await edit([sku], { disabledSkus: [sku] });
+  await save();
+  expect(updateAccessory.mock.lastCall[1].skus).toEqual([{ ...sku, isDeleted: 1 }]);
+});
+
 test('a new accessory starts with the last choice on this device, which is no entry', async () => {
   const { form } = new AccessoryEditorScreenStore({} as ProductCenterApi);
   writeBooleanPreference('accessory-editor.enableUnitConversion', true);

@@ -1,8 +1,9 @@
 import type { Accessory } from '@/api/Material';
 import { accessoryBody, accessoryDraft, checkAccessory, specLine } from './accessoryDraft';
 
-test('an old accessory keeps what its form does not show, and its unit', () => {
-  const old = { id: 3, code: 'FL-3', name: '拉链', conversionUnit: 13041, minOrder: 100 } as Accessory;
+test.each([undefined, ''])('an old accessory keeps what its form does not show, and its unit', unit => {
+  const own = { id: 3, code: 'FL-3', name: '拉链', conversionUnit: 13041, minOrder: 100 };
+  const old = { ...own, unit: unit as undefined } as Accessory;
   expect(accessoryBody(accessoryDraft(old), old)).toMatchObject({
     minOrder: 100,
     status: 'active',
