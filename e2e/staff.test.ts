@@ -180,7 +180,19 @@ scenario(
   'An authorisation is reported as it went, and a number that cannot be right is asked for',
   { login: 'zhangsan', way: ['我的', '人员管理', /^员工授权/], errors: [/status of 500/, /ERR_/] },
   async ({ page, sample }) => {
+    const count = (label: string, number: string) =>
+      page
+        .getByText(label, { exact: true })
+        .last()
+        .locator('..')
+        .getByText(number, { exact: true })
+        .waitFor();
+    await count('总员工', '45');
+    // Whom the server refuses one of the numbers sees the other.
+    await sample.spoil({ path: 'staff-authorizations/list', reply: { code: -3 } });
     await tab(page, '未授权').click();
+    await count('总员工', '—');
+    await count('未授权', '17');
     await page.getByText('未授权（未填手机号）').waitFor();
 
     // Eleven digits wanted, ten there.
@@ -239,6 +251,6 @@ scenario(
     await button(page, '取消').first().click();
     await answer(page, '确定');
     await page.getByText(next.mobile).waitFor({ state: 'detached' });
-    await page.getByText('总员工').locator('..').getByText('45').waitFor();
+    await count('总员工', '45');
   },
 );

@@ -21,7 +21,7 @@ export const DeviceCard = observer(({ device }: { device: DeviceApplication }) =
       <View style={styles.titleRow}>
         <Text numberOfLines={1} style={styles.title}>
           {device.mobile || '-'}
-          {device.staffSysflag === 1 && <Text style={styles.builtIn}> · 内置管理员</Text>}
+          {Number(device.staffSysflag) === 1 && <Text style={styles.builtIn}> · 内置管理员</Text>}
         </Text>
         <StatusTag tone="primary" label={device.clientType === 'app' ? 'App' : 'Web'} />
       </View>

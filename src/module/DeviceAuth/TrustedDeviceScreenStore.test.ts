@@ -21,6 +21,17 @@ test.each([
   expect(sent.map(({ body }) => body)).toEqual([{ status: ['pending'], pageNo: 1, pageSize: 100 }]);
 });
 
+test.each([
+  ['names no devices', { code: 0, data: {} }, ''],
+  ['has no data', { code: 0 }, ''],
+  ['is a refusal', { code: 7, msg: '没有权限' }, '没有权限'],
+])('a reply that %s', async (_, reply, error) => {
+  fakeServer(reply);
+  const { list } = container.createChildContainer().resolve(TrustedDeviceScreenStore);
+  await list.reload();
+  expect([list.rows, list.loading.error]).toEqual([[], error]);
+});
+
 test('an approved device leaves the list at once; one that was refused stays', async () => {
   const sent = fakeServer({ code: 0, data: { rows: devices } }, { code: 0 }, { code: 7, msg: '已处理' });
   const store = container.createChildContainer().resolve(TrustedDeviceScreenStore);

@@ -56,7 +56,7 @@ const RevokeDeviceSheet = observer(({ device, store, form }: Props) => {
         <Text style={styles.remark}>{device.remark || '(未填备注)'}</Text>
         <Text style={styles.mobile}>{device.mobile}</Text>
       </View>
-      {device.staffSysflag === 1 && (
+      {Number(device.staffSysflag) === 1 && (
         <Text style={styles.tip}>该账号为内置管理员，撤销仅清理列表，不会下线该用户</Text>
       )}
       <RemarkField

@@ -5,6 +5,7 @@ type Worker = { id: number; phone?: string; status?: string; processIds?: number
 
 const known: Worker = { id: 7, phone: '1', status: 'ACTIVE', processIds: [5] };
 const refusal = new DLError('没有权限', { type: NetErrorType.BusinessError });
+const forbidden = new DLError('', { type: NetErrorType.HttpError, response: { status: 403 } });
 const lost = new DLError('网络不给力', { type: NetErrorType.TimeOut });
 
 const read = async (record: Worker | Error, rows: Worker[]) => {
@@ -32,6 +33,7 @@ test.each<[string, Worker | Error, Worker[], Worker | Error, number]>([
     1,
   ],
   ['is refused', refusal, [{ id: 7, phone: '3' }], { id: 7, phone: '3' }, 1],
+  ['is forbidden without a word', forbidden, [known], known, 1],
   ['is refused because he is gone', refusal, [{ id: 8 }], refusal, 1],
   ['gets lost', lost, [known], lost, 0],
 ])('a record that %s', async (_, record, rows, person, searches) =>

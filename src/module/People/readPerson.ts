@@ -1,4 +1,4 @@
-import type { Page } from '@/api/readPage';
+import { type Page, readOne } from '@/api/readPage';
 import { isUnanswered } from '@/services/http';
 
 /** The fields that somebody has a value in. */
@@ -16,12 +16,12 @@ export async function readPerson<Person extends { id: number }>(
   searchList: (person: Person) => Promise<Page<Person>>,
 ): Promise<Person> {
   const reply = await record.catch(error => {
-    if (isUnanswered(error)) throw error;
+    // What got lost may come with the next try, what is forbidden or not there (403, 404) will not.
+    if (isUnanswered(error) && !(error.response?.status < 500)) throw error;
   });
   const told = filled(reply ?? {});
   if (reply && Object.keys(filled(known)).every(field => field in told)) return reply;
-  const { rows } = await searchList({ ...known, ...told });
-  const row = rows.find(({ id }) => String(id) === String(known.id));
+  const row = await readOne(searchList({ ...known, ...told }), known.id);
   // Who is in neither is no more, as the refusal says.
   if (!reply && !row) return record;
   return { ...(row ?? known), ...told };

@@ -7,6 +7,7 @@ import { PagedList } from '@/components/list/PagedList';
 import type { PageQuery } from '@/components/list/pages';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { Submit } from '@/components/load/submit';
+import { whatCame } from '@/components/load/whatCame';
 import { isMobile, plainMobile } from '../mobile';
 
 export type AuthTab = 'authorized' | 'unauthorized';
@@ -14,6 +15,8 @@ export type AuthTab = 'authorized' | 'unauthorized';
 /** Somebody who may sign in on the app, or may not; each is drawn as what the list had, whatever tab is chosen by now. */
 export type AuthEntry =
   { kind: 'authorized'; data: StaffAuthorization } | { kind: 'unauthorized'; data: Staff };
+
+type Counts = { authorized?: number; unauthorized?: number };
 
 const keyOf = ({ kind, data }: AuthEntry) => `${kind} ${data.id}`;
 
@@ -37,7 +40,7 @@ export class StaffAuthScreenStore {
   readonly submit = new Submit();
   readonly list = new PagedList<AuthEntry>(page => this.fetchPage(page), { idOf: keyOf });
   /** How many there are, whatever is searched for. */
-  readonly counts = new LoadedRecord(() => this.count());
+  readonly counts = new LoadedRecord<Counts>(() => this.count());
 
   constructor(private readonly api: StaffApi) {
     makeAutoObservable<StaffAuthScreenStore, 'api'>(this, {
@@ -120,7 +123,8 @@ export class StaffAuthScreenStore {
 
   private async isRevoked({ staffName: name, staffCode }: StaffAuthorization) {
     const { rows } = await this.api.queryUnauthorizedStaffPage({ ...namesakes, name });
-    return rows.some(({ code }) => code === staffCode);
+    // Where nobody is known by a code, everybody would be taken for him.
+    return rows.some(({ code }) => !!code && code === staffCode);
   }
 
   private async fetchPage({ keyword, ...page }: PageQuery) {
@@ -133,12 +137,11 @@ export class StaffAuthScreenStore {
     return { ...found, rows: found.rows.map(data => ({ kind, data }) as AuthEntry) };
   }
 
-  /** Both or none: an earlier number beside a new one would add up to nobody's total. */
-  private async count() {
-    const [authorized, unauthorized] = await Promise.all([
-      totalOf(this.api.queryStaffAuthorizationPage({ ...onePerson, flag: 1 })),
-      totalOf(this.api.queryUnauthorizedStaffPage(onePerson)),
-    ]);
-    return { authorized, unauthorized };
+  /** No earlier number stays beside a new one: the two would add up to nobody's total. */
+  private count() {
+    return whatCame<Counts>({
+      authorized: totalOf(this.api.queryStaffAuthorizationPage({ ...onePerson, flag: 1 })),
+      unauthorized: totalOf(this.api.queryUnauthorizedStaffPage(onePerson)),
+    });
   }
 }

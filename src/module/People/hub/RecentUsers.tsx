@@ -32,7 +32,7 @@ export function RecentUsers({ users, onRetry }: Props) {
 function User({ user, isFirst }: { user: Staff; isFirst: boolean }) {
   const styles = useStyles(createStyles);
   const { name, code, depname, flag } = user;
-  const isEnabled = flag === 1;
+  const isEnabled = Number(flag) === 1;
   return (
     <View style={[styles.row, !isFirst && styles.divided, !isEnabled && styles.disabled]}>
       <Avatar names={[name, code]} />

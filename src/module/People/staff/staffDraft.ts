@@ -1,11 +1,13 @@
 import type { Changes } from '@/api/records';
 import type { Staff } from '@/api/StaffApi';
+import { parseNumber } from '@/components/values/number';
 
-export type StaffDraft = Pick<Staff, 'depid' | 'flag'> & {
+export type StaffDraft = Pick<Staff, 'depid'> & {
   name: string;
   code: string;
   mobile: string;
   sex: 0 | 1 | null;
+  flag: 0 | 1;
   /** The `key` lets a role that a colleague has given or taken meanwhile follow the record. */
   roles: { key: string; id: number }[];
   birthday: string;
@@ -19,8 +21,9 @@ export const staffDraft = (staff?: Staff): StaffDraft => ({
   name: staff?.name ?? '',
   code: staff?.code ?? '',
   mobile: staff?.mobile ?? '',
-  sex: staff?.sex ?? null,
-  flag: staff?.flag ?? 1,
+  // Some servers write the two as texts, which would be none of the choices.
+  sex: (parseNumber(staff?.sex) ?? null) as StaffDraft['sex'],
+  flag: (parseNumber(staff?.flag) ?? 1) as StaffDraft['flag'],
   depid: staff?.depid,
   roles: rolesOf(staff?.roleids ?? []),
   birthday: staff?.birthday ?? '',
