@@ -2,10 +2,10 @@ import { container } from '@/app/storeContainer';
 import { fakeServer } from '@/services/fakeServer';
 import { InventoryAlertListScreenStore } from './InventoryAlertListScreenStore';
 
-test('shows every material of the one reply, a fabric and an accessory of one number too', async () => {
+test('shows every material of the one reply, also those of one number and those without any', async () => {
   const rows = Array.from({ length: 30 }, (_, at) => ({
     materialType: 1 + (at % 2),
-    materialSkuId: Math.floor(at / 2),
+    materialSkuId: at < 4 ? undefined : Math.floor(at / 2),
   }));
   const sent = fakeServer({ code: 0, data: { rows } });
   const { list } = container.createChildContainer().resolve(InventoryAlertListScreenStore);

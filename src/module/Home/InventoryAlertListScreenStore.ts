@@ -8,7 +8,8 @@ export class InventoryAlertListScreenStore {
   readonly list = new PagedList(() => this.api.getInventoryAlerts(), {
     pageSize: Number.MAX_SAFE_INTEGER,
     // A fabric and an accessory may share a number.
-    idOf: ({ materialType, materialSkuId }) => `${materialType}-${materialSkuId}`,
+    idOf: ({ materialType, materialSkuId }) =>
+      materialSkuId ? `${materialType}-${materialSkuId}` : undefined,
   });
 
   constructor(private readonly api: DashboardApi) {}
