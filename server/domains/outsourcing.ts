@@ -120,7 +120,8 @@ function changedLines(c: Ctx, order: OutsourceOrder) {
   const tooFew = old.some(
     line => line.receivedQty > (sent.find(other => sameSku(line, other))?.sentQty ?? 0),
   );
-  if (tooFew) refuse(-6, '外发数量不得小于已接收数');
+  // What was paid stays as it is, also where more came back than went out.
+  if (tooFew && !order.paidBillNo) refuse(-6, '外发数量不得小于已接收数');
   return sent.map(({ colorId, sizeId, sentQty }) => {
     const id = old.find(line => sameSku(line, { colorId, sizeId }))?.id;
     return { id, colorId, sizeId, sentQty };

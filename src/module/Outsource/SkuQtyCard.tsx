@@ -36,8 +36,10 @@ const byId = (a: { id: number }, b: { id: number }) => a.id - b.id;
 
 /** Takes the pieces of each colour and size. */
 export const SkuQtyCard = observer((props: Props) => {
-  const { title, form, lines, isSorted, pending, canFill, emptyText, errorText = form.errors.qty } = props;
+  const { title, form, lines, isSorted, pending, canFill, emptyText } = props;
   const { minimums, maximums, received = {}, sentMeanwhile = {}, disabled } = props;
+  // Nobody can set right what takes no input.
+  const errorText = disabled ? undefined : (props.errorText ?? form.errors.qty);
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const place = useFault(!!errorText);

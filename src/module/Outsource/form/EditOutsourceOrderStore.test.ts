@@ -10,8 +10,10 @@ jest.mock('@/platform/alert', () => ({
   alert: jest.fn((_title, _text, buttons) => buttons?.[0]?.onPress?.()),
 }));
 
-async function edit() {
-  const skuItems = [{ id: 1, colorId: 3, colorName: '深棕', sizeId: 4, sizeName: '100', sentQty: 20 }];
+async function edit(receivedQty = 0) {
+  const skuItems = [
+    { id: 1, colorId: 3, colorName: '深棕', sizeId: 4, sizeName: '100', sentQty: 20, receivedQty },
+  ];
   let order = { id: 7, ver: 1, factoryId: 2, unitPrice: 8, skuItems } as OutsourceOrderDetail;
   const updateOutsourceOrder = jest.fn();
   const api = { getOutsourceOrderDetail: async () => order, updateOutsourceOrder };
@@ -42,6 +44,20 @@ test('an order that is paid meanwhile takes back factory, price and quantities; 
   const [, { ver, factoryId, unitPrice, remark, ...sent }] = updateOutsourceOrder.mock.lastCall;
   expect([ver, factoryId, unitPrice, remark]).toEqual([2, 2, 8, '周五前要']);
   expect(sent.skuItems).toEqual([{ colorId: 3, sizeId: 4, sentQty: 20 }]);
+});
+
+test('where more came back than went out, a remark is saved once the order is paid: nobody can change that', async () => {
+  const { editor, updateOutsourceOrder, save, pay } = await edit(24);
+  editor.set({ remark: '周五前要' });
+  await save();
+  expect(updateOutsourceOrder).not.toHaveBeenCalled();
+  pay();
+  await editor.reloadQuietly();
+  await save();
+  expect(updateOutsourceOrder.mock.lastCall[1]).toMatchObject({
+    remark: '周五前要',
+    skuItems: [{ colorId: 3, sizeId: 4, sentQty: 20 }],
+  });
 });
 
 test('a price that never arrived is not said to be saved because the order, paid meanwhile, has taken it back', async () => {
