@@ -107,7 +107,8 @@ export class NewOutsourceOrderStore {
 
   /** What others have sent of these since. */
   get sentMeanwhile() {
-    return skuQty(this.lines, line => countingQty(this.overtaken[keyOf(line)]) - qtyOf(line.remainingQty));
+    const overtaken = this.lines.filter(line => keyOf(line) in this.overtaken);
+    return skuQty(overtaken, line => this.overtaken[keyOf(line)] - qtyOf(line.remainingQty));
   }
 
   private get pieces() {
