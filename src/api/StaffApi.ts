@@ -57,7 +57,7 @@ export class StaffApi extends BaseApi {
     return this.get<PageData<Staff>>('/mdm/staff', {
       ...ifFilled(query, 'name', 'code', 'mobile', 'roleIpadcode', 'includeDisabled', 'orderBy'),
       ...ifSet(query, 'depid', 'flag', 'jobid', 'roleId', 'pageNo', 'pageSize'),
-    }).then(readPage);
+    }).then(page => readPage(page, 'total'));
   }
 
   getStaffById(id: Id) {
@@ -72,7 +72,7 @@ export class StaffApi extends BaseApi {
     return this.get<PageData<Role>>('/mdm/roles', {
       ...ifFilled(query, 'name', 'accode'),
       ...ifSet(query, 'sysflag', 'pageNum', 'pageSize'),
-    }).then(readPage);
+    }).then(page => readPage(page, 'total'));
   }
 
   updateStaff(id: Id, body: Changes<Staff>) {

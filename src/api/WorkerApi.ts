@@ -55,7 +55,7 @@ export class WorkerApi extends BaseApi {
         ...pageOf(paging),
       },
       json,
-    ).then(readPage);
+    ).then(page => readPage(page, 'total'));
   }
 
   getWorkerById(id: Id) {
