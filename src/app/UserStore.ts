@@ -186,7 +186,8 @@ async function forgetSession() {
 
 async function remember(key: string, name: string, id: number) {
   const ids = parseRecord(await storage.get(key));
-  await storage.set(key, JSON.stringify({ ...ids, [name]: id }));
+  // Some servers write it as a text.
+  await storage.set(key, JSON.stringify({ ...ids, [name]: Number(id) }));
 }
 
 async function recall(key: string, name: string) {

@@ -97,7 +97,7 @@ export class LoginScreenStore {
 
   private takeAccountsets(accountsets: AccountSet[], lastEpid?: number | null) {
     const chosen =
-      accountsets.find(({ id }) => id === lastEpid) ??
+      accountsets.find(({ id }) => String(id) === String(lastEpid)) ??
       accountsets.find(({ isDefault }) => isDefault) ??
       accountsets[0];
     this.accountsets = accountsets;

@@ -165,10 +165,16 @@ export class MobileLoginStore {
   }
 
   private takeAccountsets(accountsets: SmsAccountSet[], lastId: number | null) {
-    const isListed = (id?: number | null) => accountsets.some(({ accountSetId }) => accountSetId === id);
-    const choices = [this.selectedAccountsetId, lastId, accountsets[0]?.accountSetId];
-    this.selectedAccountsetId = choices.find(isListed) ?? undefined;
-    this.accountsets = accountsets;
+    const [first] = accountsets;
+    // Some servers write ids as texts.
+    const find = (id?: number | null) =>
+      accountsets.find(({ accountSetId }) => String(accountSetId) === String(id));
+    const chosen = find(this.selectedAccountsetId) ?? find(lastId) ?? first;
+    this.selectedAccountsetId = chosen?.accountSetId;
+    this.accountsets = accountsets.map(({ accountSetId, accountSetName }) => ({
+      accountSetId,
+      accountSetName: accountSetName || String(accountSetId),
+    }));
   }
 
   private fail(step: SmsStep, error: unknown) {
