@@ -7,6 +7,7 @@ import { Card } from '@/components/basic/Card';
 import { EmptyView } from '@/components/basic/EmptyView';
 import { GridTable } from '@/components/grid/GridTable';
 import { matrixKey } from '@/components/values/QtyMatrix';
+import { qtyOf } from '@/components/values/quantity';
 import { skuCells } from '../skuCells';
 
 /** How many pieces of each colour and size went out, and how many of them came back. */
@@ -36,8 +37,8 @@ function SentAndReceived({ line }: { line?: OutsourceSku }) {
     <Text style={styles.cell}>
       {line ? (
         <>
-          <Text style={styles.sent}>{line.sentQty}</Text>/
-          <Text style={styles.received}>{line.receivedQty ?? 0}</Text>
+          <Text style={styles.sent}>{qtyOf(line.sentQty)}</Text>/
+          <Text style={styles.received}>{qtyOf(line.receivedQty)}</Text>
         </>
       ) : (
         '-'

@@ -129,6 +129,7 @@ export class EditOutsourceOrderStore {
 
   private async fetchUnsent() {
     const { productionOrderId, processId } = this.editor.saved as OutsourceOrderDetail;
+    if (!productionOrderId) return [];
     return (await this.api.getOutsourceDefaultQty(productionOrderId, processId)).rows;
   }
 }
