@@ -54,7 +54,8 @@ export type MaterialItem = WithPictures & {
 };
 
 export type FabricPreprocess = {
-  id: number;
+  /** Some servers send none. */
+  id?: number;
   sortOrder?: number;
   preprocessMethodName: string;
   factoryId?: number;

@@ -36,7 +36,7 @@ type SentAndReceived = { sendDate: Day; receiveDate: Day };
 export type PreprocessChip = Chip & {
   kind: 'preprocess';
   dates: SentAndReceived;
-  preprocessItemId: number;
+  preprocessItemId: number | null;
   preprocessFactoryId: number | null;
   preprocessFactoryName: string | null;
   preprocessUnitPrice: number | null;
@@ -115,7 +115,7 @@ function buildPreprocessChip(order: ProductionOrder, item: FabricPreprocess): Pr
       sendDate: made[0]?.actualSendDate ?? null,
       receiveDate: made[0]?.actualCompleteDate ?? null,
     },
-    preprocessItemId: item.id,
+    preprocessItemId: item.id || null,
     preprocessFactoryId: item.factoryId ?? null,
     preprocessFactoryName: item.factoryName ?? null,
     preprocessUnitPrice: Number.isFinite(price) ? price : null,

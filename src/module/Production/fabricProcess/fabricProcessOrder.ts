@@ -1,4 +1,6 @@
+import type { FabricProcessOrderApi } from '@/api/FabricProcessOrderApi';
 import type { FabricProcessOrder } from '@/api/ProductionOrder';
+import { ifSet } from '@/api/query';
 import type { Tone } from '@/components/basic/StatusTag';
 import { clean } from '@/components/values/number';
 import { qtyOf } from '@/components/values/quantity';
@@ -19,6 +21,15 @@ const looks: Record<string, StatusLook | undefined> = {
 export function fabricProcessLook({ status }: Pick<FabricProcessOrder, 'status'>): StatusLook {
   const key = status || 'PROCESSING';
   return looks[key] ?? { label: key, tone: 'neutral', actions: ['void'] };
+}
+
+/** The order as it stands by now. Its own reply may tell less than its production order does: the rest stays as known. */
+export async function readAgain(
+  api: Pick<FabricProcessOrderApi, 'getFabricProcessOrderDetail'>,
+  known: FabricProcessOrder,
+): Promise<FabricProcessOrder> {
+  const now = await api.getFabricProcessOrderDetail(known.id);
+  return { ...known, ...ifSet(now, ...(Object.keys(now) as (keyof FabricProcessOrder)[])) };
 }
 
 /** What the factory still has. */
