@@ -69,15 +69,13 @@ export type InvTransferQuery = Paging & {
   orderBy?: OrderBy;
 };
 
-type Items = { materialSkuId: number; materialId: number; quantity: number; remark: Text }[];
+type Item = Pick<InvTransferDetailVO, 'materialSkuId' | 'materialId'> & { quantity: number; remark: Text };
 
-type TransferForm = {
+type TransferForm = Pick<InvTransferOutVO, 'transferPerson' | 'receivedBy'> & {
   toWarehouseId: number;
   billTime: Text;
-  transferPerson: number | null;
-  receivedBy: number | null;
   remark: Text;
-  items: Items;
+  items: Item[];
 };
 
 export type NewTransfer = TransferForm & { fromWarehouseId: number; materialType: MaterialNumber };
@@ -91,7 +89,7 @@ export type TransferReceipt = {
   remark: Text;
   details: {
     transferOutDetailId: number;
-    materialSkuId: number;
+    materialSkuId?: number | null;
     quantity: number | null;
     remark: Text;
   }[];

@@ -22,6 +22,7 @@ import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWar
 import { InventoryTransferEditStore } from './InventoryTransferEditStore';
 import { showInventoryStockPicker } from './showInventoryStockPicker';
 import { TransferEditItemRow } from './TransferEditItemRow';
+import { checkTransfer } from './transferDraft';
 
 const InventoryTransferEdit = observer(() => {
   const store = useLocalStore<InventoryTransferEditStore>();
@@ -88,11 +89,12 @@ const BasicInfoCard = observer(({ isEditing }: { isEditing: boolean }) => {
       });
   };
   const pickTo = () => {
-    if (!materialType) return Toast.fail(t('inventoryTransfer.edit.validation.materialTypeRequired'));
-    if (!fromWarehouse) return Toast.fail(t('inventoryTransfer.edit.validation.fromWarehouseRequired'));
+    const errors = checkTransfer(editor.draft, editor.saved);
+    const missing = errors.materialType ?? errors.fromWarehouse;
+    if (missing) return Toast.fail(missing);
     showMaterialWarehousePicker({
       materialType,
-      excludeWarehouseId: fromWarehouse.id,
+      excludeWarehouseId: fromWarehouse?.id,
       onSelect: ({ id, name }) => editor.set({ toWarehouse: { id, name } }),
     });
   };
@@ -112,7 +114,7 @@ const BasicInfoCard = observer(({ isEditing }: { isEditing: boolean }) => {
           label={t('inventoryTransfer.edit.field.fromWarehouse')}
           required
           errorText={editor.errors.fromWarehouse}
-          value={fromWarehouse?.name ?? ''}
+          value={fromWarehouse?.name ?? editor.saved?.fromWarehouseName ?? ''}
           placeholder={t('common.pleaseSelect')}
           onPress={pickFrom}
         />

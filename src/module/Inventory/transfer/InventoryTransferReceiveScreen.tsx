@@ -110,7 +110,7 @@ const LinesCard = observer(({ lines }: { lines: InvTransferDetailVO[] }) => {
         lines={lines}
         keyOf={({ id }) => id}
         renderLine={(line, isLast) => {
-          const entry = entries.get(line.id);
+          const entry = entries.get(line);
           return (
             <MaterialLine line={line} pictureSize={56} qty={line.quantity ?? null} isLast={isLast}>
               {entry && <LineRemark entry={entry} name={lineName(line)} />}

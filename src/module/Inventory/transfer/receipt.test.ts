@@ -1,4 +1,8 @@
-import { InvTransferOutStatus, type InvTransferOutVO } from '@/api/InventoryTransferApi';
+import {
+  type InvTransferDetailVO,
+  InvTransferOutStatus,
+  type InvTransferOutVO,
+} from '@/api/InventoryTransferApi';
 import { haveArrived } from '@/components/editor/openLines';
 import { openGoods, receiptDay, receiptDraftOf, receiptOf, receiverOf } from './receipt';
 
@@ -40,7 +44,7 @@ test.each([
   ),
 );
 
-test('all that can be received is, by whoever was picked, with the remarks as typed', () => {
+test('all that was sent is received, by whoever was picked, with the remarks as typed', () => {
   const draft = { ...receiptDraftOf(bill), remark: ' 少一卷' };
   expect(receiptOf({ ...draft, receiver: picked }, bill, me).receivedBy).toBe(4);
   expect(receiptOf(draft, bill)).toEqual({
@@ -51,9 +55,18 @@ test('all that can be received is, by whoever was picked, with the remarks as ty
     remark: ' 少一卷',
     details: [
       { transferOutDetailId: 50, materialSkuId: 7, quantity: 2.5, remark: '整卷' },
+      { transferOutDetailId: 51, quantity: 4, remark: null },
       { transferOutDetailId: 52, materialSkuId: 8, quantity: null, remark: null },
     ],
   });
+});
+
+test('what is entered into a line stays there, also where the lines have no ids', () => {
+  const lines = [7, 8].map(materialSkuId => ({ materialSkuId, quantity: 1 }));
+  const sent = { ...bill, details: lines as InvTransferDetailVO[] };
+  const draft = receiptDraftOf(sent);
+  draft.lines[0].remark = '少一米';
+  expect(receiptOf(draft, sent).details.map(({ remark }) => remark)).toEqual(['少一米', null]);
 });
 
 test.each<[boolean, string, Partial<InvTransferOutVO>]>([

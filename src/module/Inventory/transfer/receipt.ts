@@ -36,10 +36,10 @@ export function receiptDraftOf({ details }: InvTransferOutVO): ReceiptDraft {
   return { ...emptyReceipt(), lines };
 }
 
-/** What was entered into each line of the bill, by the line's id. */
+/** What was entered into each line of the bill. */
 export function entriesOf({ lines }: ReceiptDraft, details: readonly InvTransferDetailVO[]) {
   const entries = new Map(lines.map(entry => [entry.key, entry]));
-  return new Map(linesOf(details).map(({ id, key }) => [id, entries.get(key)]));
+  return new Map(linesOf(details).map(({ key }, at) => [details[at], entries.get(key)]));
 }
 
 /** The day of a bill, which some have with a time. */
@@ -85,15 +85,11 @@ export function receiptOf(draft: ReceiptDraft, bill: InvTransferOutVO, signedIn?
     billTime: receiptDay(draft, bill),
     receivedBy: receiverOf(draft, bill, signedIn)?.id ?? null,
     remark: textOf(draft.remark),
-    details: details.flatMap(({ id, materialSkuId, quantity }) =>
-      materialSkuId
-        ? {
-            transferOutDetailId: id,
-            materialSkuId,
-            quantity: quantity ?? null,
-            remark: textOf(entries.get(id)?.remark),
-          }
-        : [],
-    ),
+    details: details.map(line => ({
+      transferOutDetailId: line.id,
+      materialSkuId: line.materialSkuId,
+      quantity: line.quantity ?? null,
+      remark: textOf(entries.get(line)?.remark),
+    })),
   };
 }

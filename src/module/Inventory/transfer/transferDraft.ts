@@ -2,6 +2,7 @@ import type { InvTransferOutVO, NewTransfer, TransferChange } from '@/api/Invent
 import type { MaterialNumber } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { Errors } from '@/components/editor/Editor';
+import { asRead } from '@/components/editor/texts';
 import { type MaterialNames, materialNumber, materialTypeOf } from '@/components/material/materialKind';
 import { withKeys } from '@/components/material/materialRow';
 import { clean } from '@/components/values/number';
@@ -9,13 +10,10 @@ import { qtyOf } from '@/components/values/quantity';
 
 type Warehouse = { id: number; name: string };
 
-export type TransferEditItem = MaterialNames & {
-  key: string;
-  materialSkuId: number;
-  materialId: number;
-  quantity: number;
-  remark: string;
-};
+/** A bill may leave out an id of a material. */
+type Material = MaterialNames & { materialSkuId?: number | null; materialId?: number | null };
+
+export type TransferEditItem = Material & { key: string; quantity: number; remark: string };
 
 export type TransferDraft = {
   materialType?: MaterialNumber;
@@ -27,24 +25,17 @@ export type TransferDraft = {
   items: TransferEditItem[];
 };
 
-type Material = MaterialNames & { materialSkuId?: number | null; materialId?: number | null };
-
-/** The line of a material; none where it could not be sent. */
-const lineOf = ({ materialSkuId, materialId, ...material }: Material, quantity: number, remark = '') =>
-  materialSkuId && materialId ? [{ ...material, materialSkuId, materialId, quantity, remark }] : [];
-
 /** The ids of a bill's lines may be others when it is read again: they are known by their material and their place. */
 const keyed = (items: readonly Omit<TransferEditItem, 'key'>[]): TransferEditItem[] =>
   withKeys(items, ({ materialSkuId }) => materialSkuId);
 
 /** A material that was picked: one more of it. Gives its line, unless it could not be sent. */
 export function addItem(items: TransferEditItem[], material: Material) {
-  const find = () =>
-    items.find(({ materialSkuId }) => String(materialSkuId) === String(material.materialSkuId));
-  const held = find();
+  if (!material.materialSkuId || !material.materialId) return;
+  const held = items.find(({ materialSkuId }) => String(materialSkuId) === String(material.materialSkuId));
   if (held) held.quantity = clean(held.quantity + 1);
-  else items.push(...keyed(lineOf(material, 1)));
-  return held ?? find();
+  else items.push(...keyed([{ ...material, quantity: 1, remark: '' }]));
+  return held ?? items.at(-1);
 }
 
 export const emptyTransfer = (): TransferDraft => ({ billTime: '', remark: '', items: [] });
@@ -54,21 +45,33 @@ const warehouseOf = (id?: number | null, name?: string | null) => (id ? { id, na
 /** The form as a bill fills it. */
 export function transferDraftOf(bill: InvTransferOutVO): TransferDraft {
   const type = materialTypeOf(bill.materialType);
-  const lines = bill.details ?? [];
   return {
     materialType: type && materialNumber(type),
     fromWarehouse: warehouseOf(bill.fromWarehouseId, bill.fromWarehouseName),
     toWarehouse: warehouseOf(bill.toWarehouseId, bill.toWarehouseName),
     billTime: bill.billTime ?? '',
     remark: bill.remark ?? '',
-    items: keyed(lines.flatMap(line => lineOf(line, qtyOf(line.quantity), line.remark ?? ''))),
+    // None may be missing: the server takes what is sent for all there are.
+    items: keyed(
+      (bill.details ?? []).map(line => ({
+        ...line,
+        quantity: qtyOf(line.quantity),
+        remark: line.remark ?? '',
+      })),
+    ),
   };
 }
 
-export function checkTransfer({ materialType, fromWarehouse, toWarehouse, items }: TransferDraft) {
+export function checkTransfer(
+  { materialType, fromWarehouse, toWarehouse, items }: TransferDraft,
+  saved?: InvTransferOutVO,
+) {
   const errors: Errors<TransferDraft> = {};
-  if (!materialType) errors.materialType = t('inventoryTransfer.edit.validation.materialTypeRequired');
-  if (!fromWarehouse) errors.fromWarehouse = t('inventoryTransfer.edit.validation.fromWarehouseRequired');
+  // Nobody can fill in what cannot change.
+  if (!materialType && !saved)
+    errors.materialType = t('inventoryTransfer.edit.validation.materialTypeRequired');
+  if (!fromWarehouse && !saved)
+    errors.fromWarehouse = t('inventoryTransfer.edit.validation.fromWarehouseRequired');
   if (!toWarehouse) errors.toWarehouse = t('inventoryTransfer.edit.validation.toWarehouseRequired');
   else if (toWarehouse.id === fromWarehouse?.id)
     errors.toWarehouse = t('inventoryTransfer.edit.validation.sameWarehouse');
@@ -81,13 +84,14 @@ export function checkTransfer({ materialType, fromWarehouse, toWarehouse, items 
 /** null where there is no text; one that the user has emptied is sent as it is. */
 const textOf = (text: string, saved?: string | null) => text || (saved ? '' : null);
 
+const nobody = { transferPerson: null, receivedBy: null };
+
 /** A checked form as it is sent. What it has no fields for goes back as it came. */
 function formOf(draft: TransferDraft, saved?: InvTransferOutVO) {
   const before = saved && transferDraftOf(saved).items;
   return {
     billTime: draft.billTime || null,
-    transferPerson: saved?.transferPerson ?? null,
-    receivedBy: saved?.receivedBy ?? null,
+    ...(saved ? asRead(saved, 'transferPerson', 'receivedBy') : nobody),
     remark: textOf(draft.remark, saved?.remark),
     items: draft.items.map(({ key, materialSkuId, materialId, quantity, remark }) => ({
       materialSkuId,
