@@ -178,8 +178,11 @@ export class StocktakingOrderEditStore {
       lookAt: saved ? undefined : ['StocktakingPlanDetail', { id: this.newPlan?.planId as number }],
       leave: {
         navigation,
-        to: (order = saved) =>
-          order ? navigation.replace('StocktakingOrderDetail', { id: order.id }) : navigation.goBack(),
+        to: order => {
+          const id = order?.id ?? saved?.id;
+          if (id) navigation.replace('StocktakingOrderDetail', { id });
+          else navigation.goBack();
+        },
       },
     });
   }

@@ -57,7 +57,7 @@ export class StocktakingPlanCreateStore {
       leave: {
         navigation,
         to: plan =>
-          plan ? navigation.replace('StocktakingPlanDetail', { id: plan.id }) : navigation.goBack(),
+          plan?.id ? navigation.replace('StocktakingPlanDetail', { id: plan.id }) : navigation.goBack(),
       },
     });
   }

@@ -17,11 +17,14 @@ export type CountedPlan = {
 
 export async function readPlan(api: StocktakingApi, id: number): Promise<CountedPlan> {
   const plan = await api.getPlanDetail(id);
-  const { warehouseId } = plan;
+  const { warehouseId, code } = plan;
   const [orders, processes] = await Promise.all([
     readAllPages(page => api.queryOrderPage({ planId: id, ...page }), ROWS),
     // The server finds them by warehouse only.
     readAllPages(page => api.queryProcessPage({ warehouseId, ...page }), ROWS),
   ]);
-  return { plan, orders, processes: processes.filter(({ planId }) => planId === plan.id) };
+  // A list may write ids as texts, or tell the code alone.
+  const isOwn = ({ planId, planCode }: StocktakingProcessDetailVO) =>
+    planId ? String(planId) === String(id) : !!planCode && planCode === code;
+  return { plan, orders, processes: processes.filter(isOwn) };
 }

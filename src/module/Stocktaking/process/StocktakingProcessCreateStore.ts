@@ -55,7 +55,9 @@ export class StocktakingProcessCreateStore {
       leave: {
         navigation,
         to: (process = made()) =>
-          process ? navigation.replace('StocktakingProcessDetail', { id: process.id }) : navigation.goBack(),
+          process?.id
+            ? navigation.replace('StocktakingProcessDetail', { id: process.id })
+            : navigation.goBack(),
       },
     });
   }
