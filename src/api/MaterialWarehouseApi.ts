@@ -15,6 +15,12 @@ export type MaterialWarehouse = {
   flag: 0 | 1;
 };
 
+/** Some have no name: they are known by their code. */
+const named = (warehouse: MaterialWarehouse) => ({
+  ...warehouse,
+  name: warehouse.name || warehouse.code || `#${warehouse.id}`,
+});
+
 type MaterialWarehouseQuery = Paging & {
   type?: MaterialWarehouse['type'] | null;
   flag?: MaterialWarehouse['flag'] | null;
@@ -24,11 +30,12 @@ type MaterialWarehouseQuery = Paging & {
 
 @singleton()
 export class MaterialWarehouseApi extends BaseApi {
-  queryPage(query: MaterialWarehouseQuery) {
-    return this.post<PageData<MaterialWarehouse>>(
+  async queryPage(query: MaterialWarehouseQuery) {
+    const page = await this.post<PageData<MaterialWarehouse>>(
       '/inventory/warehouses/list',
       { ...ifSet(query, 'type', 'flag', 'factoryId'), ...ifFilled(query, 'keyword'), ...pageOf(query) },
       json,
     ).then(readPage);
+    return { ...page, rows: page.rows.map(named) };
   }
 }

@@ -112,6 +112,7 @@ test.each<[request: string, body: unknown, show: (give: Give) => unknown, record
     { keyword: 'K1', type: 2, flag: 1, factoryId: 3 },
     give => showMaterialWarehousePicker({ materialType: 2, factoryId: 3, onSelect: give }),
     { id: 7, code: 'Chosen' },
+    { id: 7, code: 'Chosen', name: 'Chosen' },
   ],
   [
     `GET mdm/inventories?delflag=0&${page}&name=K1`,

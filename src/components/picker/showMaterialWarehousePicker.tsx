@@ -33,7 +33,7 @@ export function showMaterialWarehousePicker({
       return { ...page, rows: page.rows.filter(({ id }) => id !== excludeWarehouseId) };
     },
     renderItem: ({ item: { name, code, factoryName } }) => (
-      <PickedName name={name || code} code={name && code} detail={factoryName} />
+      <PickedName name={name} code={name === code ? undefined : code} detail={factoryName} />
     ),
     onSelect,
   });

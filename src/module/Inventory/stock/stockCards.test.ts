@@ -19,11 +19,13 @@ const cardsOf = (...rows: InventoryStock[]) =>
 
 test('each material of each warehouse has one card, where its first row stands', () => {
   const elsewhere = row('A', 4, { warehouseId: 7 });
+  const byName = row('A', 6, { warehouseId: undefined, warehouseName: '面料二仓' });
   const nameless = row('', null, { warehouseId: undefined, materialCode: undefined, unitName: '' });
-  expect(cardsOf(row('A', 0.1), row('B', 5), row('A', 0.2), elsewhere, nameless, nameless)).toEqual([
+  expect(cardsOf(row('A', 0.1), row('B', 5), row('A', 0.2), elsewhere, byName, nameless, nameless)).toEqual([
     ['12-A', 0.3, '米'],
     ['12-B', 5, '米'],
     ['7-A', 4, '米'],
+    ['面料二仓-A', 6, '米'],
     ['0-', 0, '件'],
   ]);
 });

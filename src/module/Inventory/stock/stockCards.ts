@@ -13,8 +13,8 @@ export type StockCard = Pick<
   skus: InventoryStock[];
 };
 
-export const groupKeyOf = ({ warehouseId, materialCode }: Partial<InventoryStock>) =>
-  `${warehouseId ?? 0}-${materialCode ?? ''}`;
+export const groupKeyOf = ({ warehouseId, warehouseName, materialCode }: Partial<InventoryStock>) =>
+  `${warehouseId ?? warehouseName ?? 0}-${materialCode ?? ''}`;
 
 /** One card for each material in each warehouse, in the order of the rows. */
 export function groupSkusToCards(rows: readonly InventoryStock[], fallbackUnit = ''): StockCard[] {
