@@ -78,8 +78,10 @@ export class ProductionOrderApi extends BaseApi {
     ).then(readPage);
   }
 
-  getProductionOrderDetail(id: Id) {
-    return this.get<ProductionOrderDetail>(orderPath(id), {}, told());
+  /** Under the id that it was asked for by: some servers leave it out, or write it as text. */
+  async getProductionOrderDetail(id: Id) {
+    const order = await this.get<ProductionOrderDetail>(orderPath(id), {}, told());
+    return order && { ...order, id: Number(id) };
   }
 
   getProcessProgressDetail(orderId: Id, processId: Id) {
