@@ -9,7 +9,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }));
 
 test('a schedule that a colleague has made meanwhile is added to only once the user has seen that', async () => {
-  let hasPendingSchedule = false;
+  let hasPendingSchedule: boolean | undefined;
   const create = jest.fn(async () => ({ scheduleId: 1 }));
   const lines = () => [{ salesOrderId: 1, salesOrderLineId: 2, styleColorId: 3, sizeId: 4, qty: 5 }];
   const api = {
@@ -17,10 +17,13 @@ test('a schedule that a colleague has made meanwhile is added to only once the u
     create,
   } as unknown as ScheduleApi;
   const orders = { getStyleColorSizes: async () => null } as unknown as ProductionOrderApi;
-  // The list that it was opened from may be an old one.
+  // The list that it was opened from may be an old one, but counts where the lines do not say it.
   const params = { styleId: 7, styleCode: 'K7', styleName: '', hasPendingSchedule: true };
   const store = new ScheduleCreateScreenStore(api, orders, new Opened(params));
   store.editor.open(7);
+  await store.editor.record.catchUp();
+  expect(store.isAddition).toBe(true);
+  hasPendingSchedule = false;
   await store.editor.record.catchUp();
   expect(store.isAddition).toBe(false);
   hasPendingSchedule = true;
