@@ -142,7 +142,7 @@ function Related({ title, tickets }: { title: string; tickets: RelatedTicket[] }
           style={[styles.row, at > 0 && styles.divided]}
         >
           <Text style={styles.link}>{ticketCode}</Text>
-          <Text style={styles.fact}>{`${quantity} 件`}</Text>
+          <Text style={styles.fact}>{`${quantity ?? 0} 件`}</Text>
         </Touch>
       ))}
     </Card>
