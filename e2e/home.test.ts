@@ -155,6 +155,8 @@ scenario(
     await page.waitForTimeout(200);
     await count(pending);
 
+    // The task need not say once more which one it is.
+    await sample.spoil({ path: 'tasks/*', method: 'GET', times: 0, patch: { id: null } });
     await tasks.first().click();
     await sample.spoil({ path: 'done', status: 500 });
     for (const result of ['服务器开小差了，请稍后重试(500)', '已完成']) {

@@ -22,7 +22,7 @@ const TodoDetail = observer(() => {
       title="任务详情"
       record={store.task}
       id={taskId}
-      footer={task => task.status === 'PENDING' && <MarkDone task={task} />}
+      footer={task => task.status === 'PENDING' && <MarkDone taskId={taskId} />}
     >
       {task => (
         <>
@@ -37,7 +37,7 @@ const TodoDetail = observer(() => {
 
 export const TodoDetailScreen = withLocalStore(TodoDetail, TodoDetailScreenStore);
 
-const MarkDone = observer(({ task }: { task: Task }) => {
+const MarkDone = observer(({ taskId }: { taskId: number }) => {
   const store = useLocalStore<TodoDetailScreenStore>();
   const navigation = useNavigation();
   const { submit } = store;
@@ -46,7 +46,7 @@ const MarkDone = observer(({ task }: { task: Task }) => {
       <Button
         label={submit.isRunning() ? '处理中…' : '标记完成'}
         disabled={submit.isBusy}
-        onPress={() => store.markDone(task, navigation)}
+        onPress={() => store.markDone(taskId, navigation)}
       />
     </ActionBar>
   );

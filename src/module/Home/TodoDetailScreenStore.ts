@@ -12,7 +12,7 @@ export class TodoDetailScreenStore {
 
   constructor(private readonly api: DashboardApi) {}
 
-  markDone({ id }: Task, navigation: Leavable) {
+  markDone(id: number, navigation: Leavable) {
     return this.submit.run(() => this.api.markTaskDone(id), {
       ask: { title: '标记完成', message: '确认将该任务标记为已完成？', cancel: '取消', confirm: '确认' },
       busy: '处理中…',
