@@ -62,11 +62,14 @@ test('a supplier added on the way goes to the editor right below its form, and t
 
 test('a supplier opened by its name shows the name that it was given there', async () => {
   const read = jest.spyOn(SupplierApi.prototype, 'getSupplierById');
-  const answer = (supplierName: string) => read.mockResolvedValueOnce({ id: 7, supplierName } as Supplier);
+  const answer = (supplierName: string) => read.mockResolvedValueOnce({ supplierName } as Supplier);
   await openEditors();
   answer('锦绣');
   await fireEvent.press(screen.getByRole('link'));
-  expect(container.getCurrentRoute()).toMatchObject({ name: 'SupplierEditor', params: { mode: 'edit' } });
+  expect(container.getCurrentRoute()).toMatchObject({
+    name: 'SupplierEditor',
+    params: { mode: 'edit', supplier: { id: 7 } },
+  });
   answer('锦绣布行');
   await act(() => container.goBack());
   await shown('fabric: 7 锦绣布行');

@@ -70,7 +70,7 @@ export function SupplierRow({ type, supplierId, supplierName, onChange, isFixed,
       supplier => {
         if (!isInFront()) return;
         opened.current = 'chosen';
-        push('SupplierEditor', { mode: 'edit', supplier });
+        push('SupplierEditor', { mode: 'edit', supplier: { ...supplier, id } });
       },
     );
 
