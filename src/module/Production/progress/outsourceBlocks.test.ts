@@ -21,16 +21,27 @@ test('goods sent out are listed by colour; what counts 0 is left out', () => {
     title: 'WX1 · - · 下单 01-02-03 · 共 12 件',
     colors: [
       {
-        colorId: 7,
+        key: 7,
         colorName: '红',
         sizes: [
           { sizeName: 'S', qty: 5 },
           { sizeName: 'M', qty: 4 },
         ],
       },
-      { colorId: 8, colorName: '红', sizes: [{ sizeName: '1', qty: 3 }] },
+      { key: 8, colorName: '红', sizes: [{ sizeName: '1', qty: 3 }] },
     ],
   });
+});
+
+test('an order that leaves out ids, names and its sum still tells its colours apart', () => {
+  const skuItems = [{ colorName: '红', sentQty: 5 }, { colorName: '蓝', sentQty: '3.00' }, { sentQty: 1 }];
+  const { title, colors } = sentBlock({ skuItems } as unknown as OutsourceOrderDetail);
+  expect(title).toBe('- · - · 下单 - · 共 9 件');
+  expect(colors.map(({ colorName, sizes }) => [colorName, ...sizes])).toEqual([
+    ['红', { sizeName: '-', qty: 5 }],
+    ['蓝', { sizeName: '-', qty: 3 }],
+    ['-', { sizeName: '-', qty: 1 }],
+  ]);
 });
 
 test('goods that came back name the factory of their order, if that is known', () => {

@@ -1,29 +1,33 @@
 import type { OutsourceOrderDetail, RecoveryRecord } from '@/api/OutsourceOrder';
-import type { ColorNames, SizeNames } from '@/api/records';
+import type { ColorNames, Id, SizeNames } from '@/api/records';
 import { formatNodeDate } from '@/components/date/format';
 import { groupBy } from '@/components/values/groupBy';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 
 type Size = { sizeName: string; qty: number };
-type Color = { colorId: number; colorName: string; sizes: Size[] };
+type Color = { key: Id; colorName: string; sizes: Size[] };
 
 /** What went to a factory with one order, or came back from it at one time. */
 export type OutsourceBlock = { id: number; title: string; colors: Color[] };
+
+/** Goods without a colour or a size have the id 0 there. */
+const nameOf = (name: string | undefined, id: Id | undefined) => name || String(id || '-');
 
 function byColor<Item extends ColorNames & SizeNames>(
   items: readonly Item[] = [],
   read: (item: Item) => unknown,
 ): Color[] {
   const counting = items.filter(item => qtyOf(read(item)) > 0);
-  return groupBy(counting, ({ colorId }) => colorId).map(([colorId, sizes]) => ({
-    colorId,
-    colorName: sizes[0].colorName || String(colorId),
-    sizes: sizes.map(item => ({ sizeName: item.sizeName || String(item.sizeId), qty: qtyOf(read(item)) })),
+  const colors = groupBy(counting, ({ colorId, colorName }) => colorId ?? colorName ?? '');
+  return colors.map(([key, sizes]) => ({
+    key,
+    colorName: nameOf(sizes[0].colorName, sizes[0].colorId),
+    sizes: sizes.map(item => ({ sizeName: nameOf(item.sizeName, item.sizeId), qty: qtyOf(read(item)) })),
   }));
 }
 
-const titleOf = (code: string, factory: string | undefined, day: string, qty: unknown) =>
-  `${code} · ${factory || '-'} · ${day} · 共 ${qty ?? 0} 件`;
+const titleOf = (code: string | undefined, factory: string | undefined, day: string, qty: unknown) =>
+  `${code || '-'} · ${factory || '-'} · ${day} · 共 ${qty} 件`;
 
 export const sentBlock = (order: OutsourceOrderDetail): OutsourceBlock => ({
   id: order.id,
@@ -31,7 +35,7 @@ export const sentBlock = (order: OutsourceOrderDetail): OutsourceBlock => ({
     order.orderCode,
     order.factoryName,
     `下单 ${formatNodeDate(order.orderDate)}`,
-    order.totalSentQty,
+    order.totalSentQty ?? sumQty(order.skuItems ?? [], ({ sentQty }) => sentQty),
   ),
   colors: byColor(order.skuItems, ({ sentQty }) => sentQty),
 });

@@ -59,8 +59,8 @@ function Block({ title, colors }: OutsourceBlock) {
     <>
       <Text style={styles.title}>{title}</Text>
       {colors.length === 0 && <Text style={styles.colorName}>无 SKU 明细</Text>}
-      {colors.map(({ colorId, colorName, sizes }) => (
-        <View key={colorId} style={styles.color}>
+      {colors.map(({ key, colorName, sizes }) => (
+        <View key={key} style={styles.color}>
           <Text numberOfLines={1} style={styles.colorName}>
             {colorName}
           </Text>
