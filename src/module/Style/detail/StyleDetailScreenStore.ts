@@ -29,7 +29,7 @@ export class StyleDetailScreenStore {
     start: createEmptyForm,
     read: id => this.api.getDresStyleById(id),
     draftOf: projectDetailToForm,
-    check: (form, saved) => validate(saved ? form : { ...form, ...listedToday(form) }),
+    check: (form, saved) => validate(saved ? form : { ...form, ...listedToday(form) }, saved),
     send: (form, saved) =>
       saved
         ? this.api.saveDresStyle(saved.id, changedStyleOf(form, saved))

@@ -85,6 +85,9 @@ test('a changed style is sent with its version, and without the pictures that we
     marketdate: '2026-07-28 00:00:00',
     centerDocIds: ' 5, 6,',
     colorItems: colors,
+    // Only some of what it has comes with a name.
+    colorids: '20,40',
+    sizeids: '50',
   } as unknown as StyleDetail;
   const form = projectDetailToForm(style);
   expect(form).toMatchObject({ marketdate: '2026-07-28', pictures: [{ key: '5' }, { key: '6' }] });
@@ -97,8 +100,9 @@ test('a changed style is sent with its version, and without the pictures that we
       season: 3,
       marketdate: '2026-07-28',
       centerDocIds: '',
-      colorids: '10,20,30',
-      sizeids: '',
+      colorids: '10,20,30,40',
+      sizeids: '50',
     },
   });
+  expect(validate(form, style)).toEqual({});
 });

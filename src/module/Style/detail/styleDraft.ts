@@ -79,8 +79,12 @@ export const projectDetailToForm = (style: StyleDetail): StyleEditForm => ({
 
 const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text) && !!readDate(text);
 
+/** What it has been saved with stays, also where its record names a colour or a size by its id alone. */
+const sidsOf = (chosen: readonly StyleAxisItem[], saved?: string) =>
+  [...new Set([...axisToSidCsv(chosen).split(','), ...(saved ?? '').split(',')])].filter(Boolean).join(',');
+
 /** What is wrong, in the order in which it is told. */
-export function validate(form: StyleEditForm): Errors<StyleEditForm> {
+export function validate(form: StyleEditForm, saved?: StyleDetail): Errors<StyleEditForm> {
   const { code, name, marketdate, colorList, sizeList } = form;
   const errors = [
     ['code', !code.trim() && t('styleDetail.errors.codeRequired')],
@@ -90,14 +94,14 @@ export function validate(form: StyleEditForm): Errors<StyleEditForm> {
     ['marketdate', !marketdate && t('styleDetail.errors.marketdateRequired')],
     ['marketdate', !!marketdate && !isDay(marketdate) && t('styleDetail.errors.marketdateInvalid')],
     ['pictures', wrongPictures(form)],
-    ['colorList', !colorList.length && t('styleDetail.errors.colorRequired')],
-    ['sizeList', !sizeList.length && t('styleDetail.errors.sizeRequired')],
+    ['colorList', !sidsOf(colorList, saved?.colorids) && t('styleDetail.errors.colorRequired')],
+    ['sizeList', !sidsOf(sizeList, saved?.sizeids) && t('styleDetail.errors.sizeRequired')],
   ];
   return Object.fromEntries(errors.filter(([, error]) => error));
 }
 
 /** The fields that are sent; code and name as they were typed. */
-function fieldsOf(form: StyleEditForm) {
+function fieldsOf(form: StyleEditForm, saved?: StyleDetail) {
   const { code, name, marketdate, colorList, sizeList } = form;
   return {
     code,
@@ -105,8 +109,8 @@ function fieldsOf(form: StyleEditForm) {
     marketdate,
     centerDocIds: picturesText(form),
     ...ifSet(form, 'brandid', 'classid', 'year', 'season', 'wave', 'unit'),
-    colorids: axisToSidCsv(colorList),
-    sizeids: axisToSidCsv(sizeList),
+    colorids: sidsOf(colorList, saved?.colorids),
+    sizeids: sidsOf(sizeList, saved?.sizeids),
   };
 }
 
@@ -116,7 +120,7 @@ export function newStyleOf(form: StyleEditForm) {
   return ifFilled(fields, ...(Object.keys(fields) as (keyof typeof fields)[]));
 }
 
-export const changedStyleOf = (form: StyleEditForm, { ver }: StyleDetail) => ({
-  ver,
-  style: { ver, ...fieldsOf(form) },
+export const changedStyleOf = (form: StyleEditForm, saved: StyleDetail) => ({
+  ver: saved.ver,
+  style: { ver: saved.ver, ...fieldsOf(form, saved) },
 });
