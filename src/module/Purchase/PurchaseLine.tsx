@@ -28,7 +28,7 @@ export function PurchaseLine({ line, qty, ...rest }: Props) {
       end={
         <View style={styles.end}>
           <Text style={styles.amount}>{`¥ ${formatNumber(line.amount ?? 0, 3)}`}</Text>
-          <Text style={styles.price}>{`¥${line.unitPrice ?? 0} × ${qty}`}</Text>
+          <Text style={styles.price}>{`¥${line.unitPrice || 0} × ${qty}`}</Text>
         </View>
       }
     />

@@ -12,7 +12,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { RemarkRow } from '@/components/form/RemarkRow';
 import { LiveText } from '@/components/material/LiveText';
 import { MaterialTable } from '@/components/material/MaterialTable';
-import { materialTypeText } from '@/components/material/materialKind';
+import { materialTypeOf, materialTypeText } from '@/components/material/materialKind';
 import { linesIn, totalAmountOf } from '@/components/material/materialRow';
 import { SupplierRow } from '@/components/picker/SupplierRow';
 import { formatNumber } from '@/components/values/number';
@@ -27,14 +27,14 @@ const PurchaseOrderEditor = observer(() => {
   const statusOf = usePurchaseOrderStatusText();
   const { editor } = store;
   const order = editor.saved;
-  const kind = id ? (order?.materialType ?? 'FABRIC') : materialType;
-  const type = materialTypeText(id ? order?.materialType : kind);
+  const told = id ? order?.materialType || order?.items?.[0]?.materialType : materialType;
+  const kind = materialTypeOf(told) ?? 'FABRIC';
 
   useResult('PurchaseOrderEditor', ['picked'], ({ picked }) => picked && store.take(picked));
 
   return (
     <EditorPage
-      title={`${id ? '编辑' : '新建'}${type}采购单`}
+      title={`${id ? '编辑' : '新建'}${materialTypeText(told)}采购单`}
       form={editor}
       id={id}
       rightItem={(!id || order) && t('common.save')}

@@ -5,11 +5,12 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/basic/Card';
 import { ProgressBar } from '@/components/basic/ProgressBar';
 import { clean } from '@/components/values/number';
+import { qtyOf } from '@/components/values/quantity';
 
 /** How much of an order has arrived. */
 export function PurchaseOrderProgressCard({ order }: { order: PurchaseOrderVO }) {
   const styles = useStyles(createStyles);
-  const { receivedQty = 0, totalQty = 0 } = order;
+  const [receivedQty, totalQty] = [order.receivedQty, order.totalQty].map(qtyOf);
   if (totalQty <= 0) return null;
   const ratio = receivedQty / totalQty;
   return (

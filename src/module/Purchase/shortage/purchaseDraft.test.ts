@@ -6,6 +6,11 @@ const line = { materialId: 1, skuId: 2, quantity: 100, purchasedQty: 40, convers
 
 test.each([
   ['usage units are converted', {}, ['20', true, 'BOM 需 33.33 · 已采购 13.33', '剩 20']],
+  [
+    'what the server leaves out is worked out, and not called by the name of another unit',
+    { remainingQty: '', purchaseUnitName: '', usageUnitName: '米' },
+    ['20', true, 'BOM 需 33.33 · 已采购 13.33', '剩 20'],
+  ],
   ['what is covered can be bought by hand', { remainingQty: 0 }, ['33.33', false, undefined, '剩 0']],
   ['more than needed was bought', { remainingQty: -6 }, ['33.33', false, undefined, '剩 -2']],
   ['a rate of 0 is none', { conversionRate: 0 }, ['60', true, 'BOM 需 100 · 已采购 40', '剩 60']],

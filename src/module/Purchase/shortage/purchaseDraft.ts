@@ -4,7 +4,7 @@ import { ifSet } from '@/api/query';
 import type { MaterialType } from '@/api/records';
 import { isCounted, totalAmountOf } from '@/components/material/materialRow';
 import { groupBy } from '@/components/values/groupBy';
-import { clean } from '@/components/values/number';
+import { clean, numberText } from '@/components/values/number';
 import { qtyOf, withUnit } from '@/components/values/quantity';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
 
@@ -17,9 +17,11 @@ function proposalOf({ quantity, purchasedQty, remainingQty, ...line }: PurchaseD
   const rate = qtyOf(line.conversionRate) > 0 ? qtyOf(line.conversionRate) : 1;
   const toPurchaseUnit = (qty: unknown) => Math.round((qtyOf(qty) / rate) * 100) / 100;
   const needed = toPurchaseUnit(quantity);
-  const remaining = toPurchaseUnit(remainingQty ?? Math.max(0, clean(qtyOf(quantity) - qtyOf(purchasedQty))));
+  const lacking = Math.max(0, clean(qtyOf(quantity) - qtyOf(purchasedQty)));
+  const remaining = toPurchaseUnit(numberText(remainingQty) ? remainingQty : lacking);
   const proposed = remaining > 0 ? remaining : needed;
-  const purchaseUnitName = line.purchaseUnitName || line.usageUnitName;
+  // 10 kilograms are not 10 metres.
+  const purchaseUnitName = line.purchaseUnitName || (rate === 1 ? line.usageUnitName : undefined);
   return {
     ...line,
     purchaseUnitName,
