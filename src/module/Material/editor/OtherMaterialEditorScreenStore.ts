@@ -1,5 +1,6 @@
 import type { OtherMaterial } from '@/api/Material';
 import { ProductCenterApi } from '@/api/ProductCenterApi';
+import { readOne } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
@@ -46,11 +47,11 @@ export class OtherMaterialEditorScreenStore {
   }
 
   /** Other materials can only be listed. */
-  private async read(openedFor: number) {
+  private async read(openedFor: number): Promise<OtherMaterial> {
     // A form that has just made its record was opened for none.
     const id = this.editor.saved?.id ?? openedFor;
-    const page = await this.api.queryOtherMaterialPage({ id, pageNo: 1, pageSize: 1 });
-    return page.rows[0];
+    const page = this.api.queryOtherMaterialPage({ id, pageNo: 1, pageSize: 1 });
+    return (await readOne(page, id)) as OtherMaterial;
   }
 
   private async send(draft: OtherMaterialDraft, saved?: OtherMaterial) {
@@ -59,6 +60,8 @@ export class OtherMaterialEditorScreenStore {
       ? this.api.updateOtherMaterial(saved.id, body)
       : this.api.createOtherMaterial(body));
     if ([material, saved ?? {}].every(record => isEnabled(record) === draft.isEnabled)) return;
+    // It only looked enabled, and nobody has chosen that.
+    if (saved && saved.flag === undefined && draft.isEnabled) return;
     try {
       await (draft.isEnabled
         ? this.api.enableOtherMaterial(material.id)
