@@ -357,6 +357,13 @@ test('a size that the record names in both of its lists is one, and disabled', a
   expect(updateAccessory.mock.lastCall[1].skus).toEqual([{ ...sku, isDeleted: 1 }]);
 });
 
+test('sizes that the record has without ids are not sent as new ones', async () => {
+  const { store, save, updateAccessory } = await edit([{ spec: '12mm' }, { spec: '15mm' }] as AccessorySku[]);
+  store.typeSku(store.form.editor.draft.skus[2], { spec: '18mm' });
+  await save();
+  expect(updateAccessory.mock.lastCall[1].skus).toEqual([{ spec: '18mm', isDeleted: 0 }]);
+});
+
 test('a new accessory starts with the last choice on this device, which is no entry', async () => {
   const { form } = new AccessoryEditorScreenStore({} as ProductCenterApi);
   writeBooleanPreference('accessory-editor.enableUnitConversion', true);

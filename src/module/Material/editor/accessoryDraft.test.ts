@@ -6,7 +6,7 @@ test.each([undefined, ''])('an old accessory keeps what its form does not show, 
   const old = { ...own, unit: unit as undefined } as Accessory;
   expect(accessoryBody(accessoryDraft(old), old)).toMatchObject({
     minOrder: 100,
-    status: 'active',
+    status: undefined,
     skus: [],
     unit: 13041,
     purchaseUnit: 13041,

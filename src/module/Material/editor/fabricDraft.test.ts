@@ -84,6 +84,19 @@ test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<
     { skus: [{ ...colorLine(blue), key: 'saved 5', id: 5 }] },
     { skus: [blue] },
   ],
+  [
+    'keeps the choices that its record does not tell',
+    {
+      ...cloth,
+      flag: undefined,
+      supplierId: undefined,
+      supplierName: '锦绣',
+      enableUnitConversion: undefined,
+    },
+    {},
+    { flag: undefined, supplierId: undefined, enableUnitConversion: undefined, purchaseUnit: KILOGRAM },
+  ],
+  ['is disabled whatever its record tells', { ...cloth, flag: undefined }, { isEnabled: false }, { flag: 0 }],
   ['empties the pictures', cloth, { pictures: [] }, { imgIds: '' }],
   ['is given no unit that nobody chose', { ...cloth, usageUnit: undefined }, {}, { usageUnit: undefined }],
   [

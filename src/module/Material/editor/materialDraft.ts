@@ -34,6 +34,17 @@ export const commonDraft = (material: Saved | undefined, pictures: string | unde
   ...picturesDraft(pictures),
 });
 
+/**
+ * A choice as it is sent. One that the record does not tell looks like `usual` in its form: it stays out of the
+ * request, and in the record as it was, until somebody chooses otherwise.
+ */
+export const choiceOf = <Saved extends object, Field extends keyof Saved>(
+  saved: Saved | undefined,
+  field: Field,
+  chosen: Saved[Field],
+  usual: Saved[Field],
+) => (saved && saved[field] === undefined && chosen === usual ? undefined : chosen);
+
 /** A key for a new line that none of these has. */
 export function newKey(lines: readonly SkuLine[]) {
   let number = 1;

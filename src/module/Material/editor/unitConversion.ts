@@ -46,13 +46,13 @@ export type Purchase = { enableUnitConversion?: boolean; purchaseUnit?: number; 
 
 /**
  * Without conversion a form shows one unit. Where the record, used in `savedUnit`, is bought in another one all the
- * same, that stays with its rate until somebody chooses a unit.
+ * same, that stays with its rate until somebody chooses a unit. So does one that a converted record does not name.
  */
 export function hiddenPurchase(units: Units, savedUnit?: number, saved: Purchase = {}) {
-  const { enableUnitConversion, purchaseUnit, conversionRate } = saved;
-  const isChosen = units.converts || units.purchaseUnit || units.unit !== savedUnit;
-  if (isChosen || enableUnitConversion || !purchaseUnit || purchaseUnit === savedUnit) return undefined;
-  return { purchaseUnit, conversionRate: parseNumber(conversionRate) };
+  const { enableUnitConversion: converts = false, purchaseUnit, conversionRate } = saved;
+  const isChosen = units.converts !== converts || units.purchaseUnit || units.unit !== savedUnit;
+  const isShown = purchaseUnit ? purchaseUnit === savedUnit : !converts;
+  return isChosen || isShown ? undefined : { purchaseUnit, conversionRate: parseNumber(conversionRate) };
 }
 
 /** Centimetres of a width as people write it: "145", "150cm", "1.5 m". */
