@@ -407,6 +407,25 @@ test('a form that gets another record starts afresh', async () => {
   expect(editor.draft.name).toBe('华丰');
 });
 
+test('what was missing is not said to be so any more once the record has it', async () => {
+  let name = '';
+  const editor = new Editor<{ name: string }, { name: string }>({
+    start: () => ({ name: '' }),
+    read: async () => ({ name }),
+    draftOf: saved => saved,
+    check: ({ name }) => ({ name: name ? undefined : '请填写名称' }),
+    send: async () => {},
+  });
+  editor.open(1);
+  await settled();
+  await editor.save();
+  await editor.reloadQuietly();
+  expect(editor.errors.name).toBe('请填写名称');
+  name = '华丰';
+  await editor.reloadQuietly();
+  expect(editor.errors.name).toBeUndefined();
+});
+
 test('what was entered stays as far as the record, as it is read again, still allows', async () => {
   let most = 10;
   const editor = new Editor<{ qty: number }, number>({

@@ -271,6 +271,9 @@ export class Editor<Draft extends object, Saved = never, Result = unknown> {
     const whole = merge(before, mine, now);
     this.draft = limit(whole, saved);
     this.untouched = filled;
+    // What was wrong with an entry is not said of what the record has put in its place.
+    for (const field of Object.keys(this.errors) as (keyof Draft)[])
+      if (!isSame(mine[field], this.draft[field])) delete this.errors[field];
     return whole;
   }
 
