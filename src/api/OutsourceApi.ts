@@ -37,8 +37,10 @@ export class OutsourceApi extends BaseApi {
     return this.post<PageData<OutsourceOrder>>(`${orders}/list`, paged(query), jsonWithData).then(readPage);
   }
 
-  getOutsourceOrderDetail(id: Id) {
-    return this.get<OutsourceOrderDetail>(`${orders}/${pathId(id)}`);
+  /** The order has the id that it was asked for with, also where the reply leaves that out. */
+  async getOutsourceOrderDetail(id: Id) {
+    const order = await this.get<OutsourceOrderDetail>(`${orders}/${pathId(id)}`);
+    return order && { ...order, id: order.id ?? id };
   }
 
   getRecoveryRecordDetail(id: Id) {

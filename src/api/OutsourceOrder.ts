@@ -60,7 +60,7 @@ export type LatestOutsourcePricing = { orderCode: string; orderDate: string; uni
 type OutsourceTerms = {
   factoryId: number;
   feiTicketMode?: string;
-  orderDate: string;
+  orderDate?: string;
   planDeliveryDate?: string;
   unitPrice?: number;
   remark?: string;

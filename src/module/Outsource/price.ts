@@ -1,2 +1,4 @@
+import { qtyOf } from '@/components/values/quantity';
+
 /** A price of 0 stands for none. */
-export const priceText = (price?: number | null) => (price ? String(price) : '');
+export const priceText = (price?: number | null) => (qtyOf(price) ? String(price) : '');

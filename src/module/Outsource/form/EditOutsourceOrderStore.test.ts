@@ -29,6 +29,19 @@ async function edit(receivedQty = 0) {
   return { editor, updateOutsourceOrder, goBack, save, pay };
 }
 
+test.each<[unknown, boolean]>([
+  [true, true],
+  ['1', true],
+  ['0', false],
+  [undefined, false],
+])('an order whose payment is told as %j is paid: %s', async (hasPaymentRecord, isPaid) => {
+  const api = { getOutsourceOrderDetail: async () => ({ id: 7, hasPaymentRecord }) };
+  const store = new EditOutsourceOrderStore(api as unknown as OutsourceApi);
+  store.editor.open(7);
+  await store.editor.record.catchUp();
+  expect(store.isPaid).toBe(isPaid);
+});
+
 test('an order that is paid meanwhile takes back factory, price and quantities; the rest is saved', async () => {
   const { editor, updateOutsourceOrder, save, pay } = await edit();
   editor.set({

@@ -4,6 +4,7 @@ import { useNavigation } from '@/app/navigation/useNavigation';
 import { useLocalStore, withLocalStore } from '@/app/storeContainer';
 import { ActionBar } from '@/components/basic/ActionBar';
 import { Button } from '@/components/basic/Button';
+import { today } from '@/components/date/day';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { useShown } from '@/components/load/useShown';
 import { ProcessCard } from '../ProcessCard';
@@ -29,7 +30,11 @@ export const NewOutsourceOrder = withLocalStore(
         footer={<SendBar />}
       >
         <ProcessCard {...process} />
-        <TermsCards form={store.editor} proposedFactory={store.proposed.value?.factoryName} />
+        <TermsCards
+          form={store.editor}
+          proposedFactory={store.proposed.value?.factoryName}
+          proposedDay={today()}
+        />
         <SkuQtyCard
           title={t('outsourceOrder.create.skuMatrixTitle')}
           form={store.editor}

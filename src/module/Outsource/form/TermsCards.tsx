@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Card } from '@/components/basic/Card';
-import { today } from '@/components/date/day';
 import { DEFAULT_DATE_FORMAT } from '@/components/date/format';
 import type { Editor } from '@/components/editor/Editor';
 import { DayRow } from '@/components/form/DayRow';
@@ -17,10 +16,12 @@ type Props = {
   isPaid?: boolean;
   /** Does the work unless another one is chosen. */
   proposedFactory?: string;
+  /** Counts unless another day is chosen. */
+  proposedDay?: string;
 };
 
 /** Who does the work, by when and for how much. */
-export const TermsCards = observer(({ form, isPaid, proposedFactory }: Props) => {
+export const TermsCards = observer(({ form, isPaid, proposedFactory, proposedDay }: Props) => {
   const { t } = useI18n();
   const { draft, errors } = form;
   const factory = draft.factoryName || proposedFactory;
@@ -44,7 +45,8 @@ export const TermsCards = observer(({ form, isPaid, proposedFactory }: Props) =>
           form={form}
           field="orderDate"
           label={t('terms.orderDate')}
-          defaultDay={today()}
+          defaultDay={proposedDay}
+          placeholder={t('common.pleaseSelect')}
           format={DEFAULT_DATE_FORMAT}
           required
         />

@@ -10,7 +10,7 @@ import { enteredLines, type SkuLine } from '../skuCells';
 export type OutsourceTerms = {
   factoryId?: number;
   factoryName: string;
-  /** Empty until another day than today is chosen. */
+  /** Empty until another day than today is chosen, or where a saved order tells none. */
   orderDate: string;
   planDeliveryDate: string;
   unitPrice: string;
@@ -55,7 +55,8 @@ export function termsBody(
   const isSavedPrice = saved && unitPrice === priceText(saved.unitPrice);
   return {
     factoryId: factoryId as number,
-    orderDate: orderDate || today(),
+    // A saved order that does not tell its day keeps it.
+    orderDate: orderDate || (saved ? undefined : today()),
     planDeliveryDate: planDeliveryDate || undefined,
     unitPrice: isSavedPrice ? (saved.unitPrice ?? undefined) : round(parseNumber(unitPrice) ?? 0),
     skuItems: enteredLines(lines, qty).map(({ colorId, sizeId, entered }) => ({
