@@ -9,6 +9,13 @@ export type SkuLine = ColorNames & SizeNames;
 
 export const keyOf = ({ colorId, sizeId }: Pick<SkuLine, 'colorId' | 'sizeId'>) => matrixKey(colorId, sizeId);
 
+/** A colour or size without a name is told from others by its code or id, wherever pieces of it are entered. */
+export const named = <Line extends SkuLine>(line: Line) => ({
+  ...line,
+  colorName: line.colorName || line.colorCode || String(line.colorId),
+  sizeName: line.sizeName || line.sizeCode || String(line.sizeId),
+});
+
 const byCell = <Line extends SkuLine>(lines: readonly Line[]) =>
   new Map(lines.map(line => [keyOf(line), line]));
 
@@ -47,9 +54,9 @@ export const openCells = <Line extends SkuLine>(
   qty: QtyMatrix,
   readOpen: (line: Line) => unknown,
 ): OpenLine[] =>
-  lines.map(line => ({
+  lines.map(named).map(line => ({
     key: keyOf(line),
-    name: [line.colorName, line.sizeName].filter(Boolean).join(' '),
+    name: `${line.colorName} ${line.sizeName}`,
     open: qtyOf(readOpen(line)),
     entered: countingQty(qty[keyOf(line)]),
     // What the server does not tell counts as 0, whatever goes out.

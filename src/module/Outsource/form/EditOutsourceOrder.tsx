@@ -13,7 +13,7 @@ import { showPickerModal } from '@/components/picker/showPickerModal';
 import { SourceOrderCard } from '@/components/record/SourceOrderCard';
 import { Banner } from '../Banner';
 import { SkuQtyCard } from '../SkuQtyCard';
-import { keyOf } from '../skuCells';
+import { keyOf, named } from '../skuCells';
 import { EditOutsourceOrderStore } from './EditOutsourceOrderStore';
 import { TermsCards } from './TermsCards';
 
@@ -97,12 +97,11 @@ const AddSkuCard = observer(() => {
       emptyText: t('outsourceOrder.form.noSkuToAdd'),
       fetchPage: () => store.listAddable(),
       keyExtractor: keyOf,
-      renderItem: ({ item }) => (
-        <PickedName
-          name={`${item.colorName ?? ''} / ${item.sizeName ?? ''}`}
-          code={t('outsourceOrder.form.addSkuRemain', { n: item.remainingQty ?? 0 })}
-        />
-      ),
+      renderItem: ({ item }) => {
+        const { colorName, sizeName } = named(item);
+        const code = t('outsourceOrder.form.addSkuRemain', { n: item.remainingQty ?? 0 });
+        return <PickedName name={`${colorName} / ${sizeName}`} code={code} />;
+      },
       onSelect: line => store.addSku(line),
     });
   return (

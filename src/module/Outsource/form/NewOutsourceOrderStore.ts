@@ -194,8 +194,8 @@ export class NewOutsourceOrderStore {
       return { factoryId: orderFactoryId, factoryName: orderFactoryName };
     const query = { pageNo: 1, pageSize: 2, status: 'ACTIVE', processingType: 'PROCESS' } as const;
     const { rows, total } = await this.factories.queryFactoryPage(query);
-    return total === 1 && rows.length === 1
-      ? { factoryId: rows[0].id, factoryName: rows[0].factoryName }
-      : {};
+    const [{ id: factoryId, factoryName } = {}] = rows;
+    // Nobody would see which one it is without a name.
+    return total === 1 && rows.length === 1 && factoryName ? { factoryId, factoryName } : {};
   }
 }

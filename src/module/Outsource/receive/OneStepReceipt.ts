@@ -9,7 +9,7 @@ import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { sumMatrix } from '@/components/values/QtyMatrix';
 import { priceText } from '../price';
 import { openCells, skuQty } from '../skuCells';
-import { checkOneStep, named, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
+import { checkOneStep, type OneStepDraft, oneStepBody, plannedQty } from './oneStepDraft';
 import { noReceipt } from './receiptDraft';
 
 export type Process = { productionOrderId?: number; processId?: number };
@@ -45,8 +45,8 @@ export class OneStepReceipt {
         const { rows: orders } = await api.listOutsourceOrders({ productionOrderId, processId, ...page });
         // With an order there is nothing to do here, unless it is the one that was just made here.
         if (hasOrder(orders) && !this.lines.length) return { orders, lines: [] };
-        const { rows } = await api.getOutsourceDefaultQty(productionOrderId, processId);
-        return { orders, lines: rows.map(named) };
+        const { rows: lines } = await api.getOutsourceDefaultQty(productionOrderId, processId);
+        return { orders, lines };
       },
       draftOf: ({ lines }) => ({ ...blank(), qty: skuQty(lines, plannedQty) }),
       // The order takes all that is open of a colour and size, however much of it comes in.

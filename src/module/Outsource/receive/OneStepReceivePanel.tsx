@@ -118,7 +118,7 @@ const LatestPrice = observer(({ receipt: { pricing }, factoryId }: PriceProps) =
   return (
     <Text style={styles.hint}>
       {t('outsourceOrder.oneStepReceive.pricingHint', {
-        code: orderCode,
+        code: orderCode || '-',
         date: formatDateOnly(orderDate),
         price: unitPrice ?? '-',
       })}

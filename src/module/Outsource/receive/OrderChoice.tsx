@@ -21,7 +21,7 @@ export const OrderChoice = observer(({ store }: { store: OutsourceReceiveStore }
       <Choices title={t('terms.factory')}>
         {store.factories.map(factory => (
           <Choice
-            key={factory.factoryId}
+            key={factory.key}
             isChosen={factory === store.factory}
             onPress={() => factory !== store.factory && store.choose(factory.orders[0])}
           >

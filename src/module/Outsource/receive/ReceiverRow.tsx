@@ -20,7 +20,8 @@ export const ReceiverRow = observer(({ form, pickerTitle = '选择接收人', ..
     onPress={() =>
       showStaffPicker({
         title: pickerTitle,
-        onSelect: ({ id, name }) => form.set({ receiverId: id, receiverName: name ?? '' }),
+        onSelect: ({ id, name, code }) =>
+          form.set({ receiverId: id, receiverName: name || code || `#${id}` }),
       })
     }
   />

@@ -12,6 +12,7 @@ test('orders stand by factory, the first sent first, those without a day behind 
     order(4, 5, '2027-01-02 08:00'),
     order(5, 5, '2026-12-30'),
     order(6, 8),
+    order(7, undefined, undefined, '长宁制衣'),
   ]);
   const read = factories.map(({ factoryName, totalSentQty, orders }) => [
     factoryName,
@@ -22,5 +23,6 @@ test('orders stand by factory, the first sent first, those without a day behind 
     ['明泽制衣', 40, 5, 4, 3, 1],
     ['未分配加工厂', 10, 2],
     ['-', 10, 6],
+    ['长宁制衣', 10, 7],
   ]);
 });

@@ -14,11 +14,11 @@ const bySentDate = (a: OutsourceOrder, b: OutsourceOrder) => {
   return first === second ? 0 : first - second;
 };
 
-/** Factories stand in the order of their first orders. */
+/** Factories stand in the order of their first orders. One that comes without an id is known by its name. */
 export const byFactory = (orders: readonly OutsourceOrder[]) =>
-  groupBy(orders, ({ factoryId }) => factoryId ?? 0).map(([factoryId, ofFactory]) => ({
-    factoryId,
-    factoryName: ofFactory[0].factoryName || (factoryId ? '-' : '未分配加工厂'),
+  groupBy(orders, ({ factoryId, factoryName }) => factoryId || factoryName || '').map(([key, ofFactory]) => ({
+    key,
+    factoryName: ofFactory[0].factoryName || (key ? '-' : '未分配加工厂'),
     totalSentQty: sumQty(ofFactory, ({ totalSentQty }) => totalSentQty),
     totalReceivedQty: sumQty(ofFactory, ({ totalReceivedQty }) => totalReceivedQty),
     orders: ofFactory.toSorted(bySentDate),

@@ -3,17 +3,10 @@ import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
 import { isNoAmount, parseNumber } from '@/components/values/number';
 import { qtyOf } from '@/components/values/quantity';
-import { enteredLines } from '../skuCells';
+import { enteredLines, named } from '../skuCells';
 import type { ReceiptDraft } from './receiptDraft';
 
 export type OneStepDraft = ReceiptDraft & { factoryId?: number; factoryName: string };
-
-/** A colour or size without a name is told from others by its id. */
-export const named = (line: OutsourceDefaultQty): OutsourceDefaultQty => ({
-  ...line,
-  colorName: line.colorName || String(line.colorId),
-  sizeName: line.sizeName || String(line.sizeId),
-});
 
 /** What of a colour and size the process still has to deliver. */
 export const plannedQty = ({ remainingQty }: OutsourceDefaultQty) => Math.max(0, qtyOf(remainingQty));
@@ -23,11 +16,11 @@ export function checkOneStep(
   lines: readonly OutsourceDefaultQty[],
 ) {
   const entered = enteredLines(lines, qty);
-  const tooMany = entered.find(line => line.entered > plannedQty(line));
+  const tooMany = entered.map(named).find(line => line.entered > plannedQty(line));
   const wrongQty = tooMany
     ? t('outsourceOrder.oneStepReceive.receivedExceedPlanned', {
-        color: tooMany.colorName ?? '',
-        size: tooMany.sizeName ?? '',
+        color: tooMany.colorName,
+        size: tooMany.sizeName,
       })
     : !entered.length && t('outsourceOrder.receive.qtyRequired');
   return {
