@@ -86,7 +86,7 @@ export class ScheduleCreateScreenStore {
         navigation,
         after: 300,
         to: made => {
-          if (made) navigation.replace('ScheduleDetail', { scheduleId: made.scheduleId });
+          if (made?.scheduleId) navigation.replace('ScheduleDetail', { scheduleId: made.scheduleId });
           else navigation.goBack();
         },
       },
