@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import type { WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
 import { type Facts, tellDifferences } from '@/components/editor/openLines';
 import { askForValue } from '@/components/form/askForValue';
+import { filledUp } from '@/components/load/filledUp';
 import { callOff, Submit, type SubmitOptions } from '@/components/load/submit';
 import type { Question } from '@/components/message/confirm';
 import { parseNumber } from '@/components/values/number';
@@ -17,6 +18,10 @@ type Show = (id: number, fields: Partial<WorkOrder>) => void;
 const NOTHING_LEFT = '该工单已无剩余件可交货';
 
 const leftOf = ({ planQty, completedQty }: WorkOrder) => qtyOf(planQty) - qtyOf(completedQty);
+
+/** Shows what others have changed since; false when all is as it was. */
+const tellChanged = (seen: WorkOrder, now: WorkOrder, factsOf = wageFacts) =>
+  tellDifferences(filledUp(seen, now), now, factsOf);
 
 const deliveryFacts = (work: WorkOrder): Facts => ({ ...wageFacts(work), 剩余: `${leftOf(work)} 件` });
 
@@ -50,8 +55,9 @@ export class WorkOrderActions {
       ask: { title: '确认交货', message, confirm: '确认' },
       prepare: async () => {
         now = await readWorkPieces(this.api, id);
+        now.work = filledUp(now.work, work);
         this.show(id, now.work);
-        return unreported(now).length === 0 || !tellDifferences(work, now.work, deliveryFacts);
+        return unreported(now).length === 0 || !tellChanged(work, now.work, deliveryFacts);
       },
       busy: '提交中…',
       success: '已交货',
@@ -59,7 +65,7 @@ export class WorkOrderActions {
       failed: '操作失败',
       failure: 'message',
       lookAt: 'behind',
-      isDone: async () => leftOf(await this.api.getById(id)) <= 0,
+      isDone: async () => leftOf(await this.read(work)) <= 0,
       onSuccess: () => this.show(id, { status: 'COMPLETED', hasReports: true }),
     });
   }
@@ -71,12 +77,12 @@ export class WorkOrderActions {
     const isPrice = (text: string) => (parseNumber(text) ?? -1) >= 0;
     const change = async (unitPrice: number) => {
       const before = seen.get();
-      const now = await this.api.getById(id);
+      const now = await this.read(before);
       runInAction(() => seen.set(now));
       this.show(id, now);
       // Only the answer to the first try may have got lost.
       if (Number(now.unitPrice) === unitPrice) return;
-      if (tellDifferences(before, now, wageFacts)) callOff();
+      if (tellChanged(before, now)) callOff();
       await this.api.updateUnitPrice(id, { ver: now.ver, unitPrice });
       this.show(id, { unitPrice });
     };
@@ -112,9 +118,9 @@ export class WorkOrderActions {
       ask,
       // Whoever has just withdrawn its reports may still look at the version before.
       prepare: async () => {
-        now = await this.api.getById(id);
+        now = await this.read(work);
         this.show(id, now);
-        return now.status === 'CANCELLED' || !tellDifferences(work, now, wageFacts);
+        return now.status === 'CANCELLED' || !tellChanged(work, now);
       },
       busy: '处理中…',
       success: '已取消',
@@ -124,6 +130,10 @@ export class WorkOrderActions {
       onSuccess: () => this.show(id, { status: 'CANCELLED' }),
       ...options,
     });
+  }
+
+  private async read(seen: WorkOrder) {
+    return filledUp(await this.api.getById(seen.id), seen);
   }
 }
 
