@@ -127,13 +127,20 @@ inGallery('Dates', 'A day is picked by tap, mouse wheel and arrow keys', async p
   await pickedIs('2023-02-28');
 
   await open();
+  // A wheel that is still on its way into the page is turned by Playwright itself before it can be hit.
+  await wheel('月').hover();
   // Each of two quick taps turns it by one.
   await wheel('月').getByText('03').dblclick();
   await wheel('月').and(page.locator('[aria-valuenow="4"]')).waitFor();
   await page.mouse.wheel(0, 44);
   await wheel('月').and(page.locator('[aria-valuenow="5"]')).waitFor();
+  // A tap on the old value takes back a turn, also before the wheel has come to rest.
+  await page.mouse.wheel(0, 44);
+  await wheel('月').getByText('05').click();
+  await page.mouse.wheel(0, 44);
+  await wheel('月').and(page.locator('[aria-valuenow="6"]')).waitFor();
   await button(page, '确定').click();
-  await pickedIs('2023-05-28');
+  await pickedIs('2023-06-28');
 
   // The Tab key goes from wheel to wheel.
   await open();
@@ -141,7 +148,7 @@ inGallery('Dates', 'A day is picked by tap, mouse wheel and arrow keys', async p
   await wheel('日').and(page.locator(':focus')).press('ArrowUp');
   await wheel('日').press('ArrowUp');
   await button(page, '确定').click();
-  await pickedIs('2023-05-26');
+  await pickedIs('2023-06-26');
 
   await open();
   await wheel('日').press('ArrowUp');
