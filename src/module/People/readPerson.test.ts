@@ -7,9 +7,10 @@ const known: Worker = { id: 7, phone: '1', status: 'ACTIVE', processIds: [5] };
 const refusal = new DLError('没有权限', { type: NetErrorType.BusinessError });
 const forbidden = new DLError('', { type: NetErrorType.HttpError, response: { status: 403 } });
 const lost = new DLError('网络不给力', { type: NetErrorType.TimeOut });
+const calledOff = new DLError('', { type: NetErrorType.cancelRequest });
 
 const read = async (record: Worker | Error, rows: Worker[]) => {
-  const search = jest.fn(async () => ({ rows }));
+  const search = jest.fn(async () => rows);
   const asked = record instanceof Error ? Promise.reject(record) : Promise.resolve(record);
   const person = await readPerson(asked, known, search).catch(error => error);
   return [person, search.mock.calls.length];
@@ -36,6 +37,7 @@ test.each<[string, Worker | Error, Worker[], Worker | Error, number]>([
   ['is forbidden without a word', forbidden, [known], known, 1],
   ['is refused because he is gone', refusal, [{ id: 8 }], refusal, 1],
   ['gets lost', lost, [known], lost, 0],
+  ['is called off, as by signing out', calledOff, [known], calledOff, 0],
 ])('a record that %s', async (_, record, rows, person, searches) =>
   expect(await read(record, rows)).toEqual([person, searches]),
 );

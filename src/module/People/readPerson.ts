@@ -1,5 +1,4 @@
-import { type Page, readOne } from '@/api/readPage';
-import { isUnanswered } from '@/services/http';
+import { NetErrorType } from '@/services/http';
 
 /** The fields that somebody has a value in. */
 const filled = (person: object = {}) =>
@@ -13,15 +12,16 @@ const filled = (person: object = {}) =>
 export async function readPerson<Person extends { id: number }>(
   record: Promise<Person>,
   known: Person,
-  searchList: (person: Person) => Promise<Page<Person>>,
+  searchList: (person: Person) => Promise<Person[]>,
 ): Promise<Person> {
   const reply = await record.catch(error => {
-    // What got lost may come with the next try, what is forbidden or not there (403, 404) will not.
-    if (isUnanswered(error) && !(error.response?.status < 500)) throw error;
+    // What is forbidden or not there (403, 404) will not come with the next try either, also without a word.
+    if (error.type !== NetErrorType.BusinessError && !(error.response?.status < 500)) throw error;
   });
   const told = filled(reply ?? {});
   if (reply && Object.keys(filled(known)).every(field => field in told)) return reply;
-  const row = await readOne(searchList({ ...known, ...told }), known.id);
+  const rows = await searchList({ ...known, ...told });
+  const row = rows.find(({ id }) => String(id) === String(known.id));
   // Who is in neither is no more, as the refusal says.
   if (!reply && !row) return record;
   return { ...(row ?? known), ...told };

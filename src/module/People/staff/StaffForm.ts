@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { Department } from '@/api/CorePlatformApi';
+import { readAllPages } from '@/api/readPage';
 import { type Role, type Staff, StaffApi } from '@/api/StaffApi';
 import { isSame } from '@/app/isSame';
 import type { Navigation, ParamsOf } from '@/app/navigation/useNavigation';
@@ -99,7 +100,7 @@ export class StaffForm {
   /** A second try would be told that the number is taken, by the first. */
   private async isAdded() {
     const added = staffBody(this.editor.draft);
-    const { rows } = await this.searchByCode(added.code ?? '');
+    const rows = await this.searchByCode(added.code ?? '');
     return rows.some(staff => isSame(staffBody(staffDraft(staff)), added));
   }
 
@@ -109,7 +110,7 @@ export class StaffForm {
   }
 
   private searchByCode(code: string) {
-    return this.api.queryStaffPage({ code, includeDisabled: true, pageNo: 1, pageSize: 100 });
+    return readAllPages(page => this.api.queryStaffPage({ code, includeDisabled: true, ...page }), 100);
   }
 
   private async fetchRoleNames() {
