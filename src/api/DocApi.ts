@@ -8,8 +8,7 @@ import type { DocCaption } from './records';
 /** Who a file belongs to; the document server knows no session. */
 export type DocOwner = { bizCrmSn: string; bizUnitId: string | number };
 
-/** Some document servers give one address for a size, others a list. */
-export type UploadedDoc = { id: number | string } & { [size in keyof DocCaption]?: string | string[] };
+export type UploadedDoc = { id: number | string } & DocCaption;
 
 export function buildUploadUrl(serverUrl: string, fields: object) {
   const server = serverUrl.trim().replace(/\/+$/, '');
@@ -31,14 +30,16 @@ export class DocApi extends BaseApi {
   async uploadFile(file: { uri: string }, serverUrl: string, { bizCrmSn, bizUnitId }: DocOwner) {
     const fields = { bizCrmSn, bizUnitId, productCode: 'zvkivApp', productVersion: '1.0.0' };
     const url = buildUploadUrl(serverUrl, fields);
-    let reply: { code?: number; msg?: string; data?: UploadedDoc };
+    let reply: { code?: number | string; msg?: string; data?: UploadedDoc };
     try {
       reply = JSON.parse(await uploadImage<string>(url, file.uri, { dataType: 'text' }));
     } catch (error) {
       logNetwork(`[ERR:DOC] ${url.split('?')[0]}: ${error}`);
       throw new Error(t('imageUpload.docNetworkError'));
     }
-    if (reply?.code !== 0 || !reply.data?.id) throw new Error(reply?.msg || t('imageUpload.uploadFailed'));
+    // Some document servers write the code as text.
+    if (String(reply?.code) !== '0' || !reply.data?.id)
+      throw new Error(reply?.msg || t('imageUpload.uploadFailed'));
     return reply.data;
   }
 }

@@ -16,8 +16,8 @@ export type EnumOption = { value: string | number; label: string };
 /** What a form saves: a field left out stays as it is, null empties it. */
 export type Changes<T> = { [K in keyof T]?: T[K] | null };
 
-/** Addresses of one picture by size; several of one size are alternatives. */
-export type DocCaption = { [size in 'h120' | 'h240' | 'h360' | 'h640' | 'org']?: string[] };
+/** Addresses of one picture by size; several of one size are alternatives. Some servers write a single one bare. */
+export type DocCaption = { [size in 'h120' | 'h240' | 'h360' | 'h640' | 'org']?: string | string[] };
 
 /** The pictures of a record, by the field that holds their ids. */
 export type ZvDocCaptions = { [field: string]: (DocCaption | null)[] | undefined };

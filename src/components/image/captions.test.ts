@@ -5,6 +5,7 @@ test.each<[string, Parameters<typeof fromZvDocCaptions>[0], ImageUrlItem[]]>([
   ['another field', { other: [{ org: ['a'] }] }, []],
   ['an empty size', { img: [{ h240: [], h360: ['b'], org: ['a'] }] }, [{ uri: 'b', org: 'a' }]],
   ['the original only', { img: [{ org: ['a'] }] }, [{ uri: 'a', org: 'a' }]],
+  ['an address that is no list', { img: [{ org: 'a' }] }, [{ uri: 'a', org: 'a' }]],
   ['missing and empty entries', { img: [null, {}, { org: ['a'] }] }, [{ uri: 'a', org: 'a' }]],
   [
     'a size of empty texts',

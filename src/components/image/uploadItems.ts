@@ -1,4 +1,3 @@
-import type { UploadedDoc } from '@/api/DocApi';
 import type { DocCaption, ZvDocCaptions } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { ImageUrlItem } from './captions';
@@ -63,11 +62,11 @@ export function wrongPictures({ pictures, isUploading }: PicturesDraft) {
 /** A record is not saved while one of its pictures is still on its way. */
 export const isUploading = (items: ImageUploadItem[]) => items.some(item => item.status === 'uploading');
 
-const firstUrl = (doc: DocCaption | UploadedDoc, sizes: (keyof DocCaption)[]) =>
+const firstUrl = (doc: DocCaption, sizes: (keyof DocCaption)[]) =>
   sizes.map(size => [doc[size] ?? ''].flat()[0]?.trim()).find(Boolean);
 
 /** The addresses under which the document server keeps a picture. */
-export function urlsOf(doc: DocCaption | UploadedDoc | null | undefined) {
+export function urlsOf(doc: DocCaption | null | undefined) {
   if (!doc) return {};
   const thumbUrl = firstUrl(doc, ['h240', 'h360', 'h120', 'h640', 'org']);
   return { thumbUrl, originUrl: firstUrl(doc, ['org', 'h640']) ?? thumbUrl };
