@@ -55,20 +55,21 @@ export const pictures = (
 
 const LARGEST_UPLOAD = 10 * 1024 * 1024;
 
-/** The content of the first file in a multipart form. */
-function firstFile({ headers, body }: Ctx['request']) {
+/** The content of the first picture in a multipart form. It is known by the ending of its name, as by some servers. */
+function firstPicture({ headers, body }: Ctx['request']) {
   const boundary = headers['content-type']?.match(/boundary="?([^";]+)/)?.[1];
   if (!boundary || !Buffer.isBuffer(body)) return undefined;
-  const start = body.indexOf('\r\n\r\n', body.indexOf('filename=')) + 4;
+  const name = body.toString('latin1').search(/filename="[^"]+\.(jpg|png)"/);
+  const start = body.indexOf('\r\n\r\n', name) + 4;
   const end = body.indexOf(`\r\n--${boundary}`, start);
-  return start > 3 && end >= start ? body.subarray(start, end) : undefined;
+  return name > 0 && start > 3 && end >= start ? body.subarray(start, end) : undefined;
 }
 
 function upload(c: Ctx) {
   const { bizCrmSn, bizUnitId } = c.request.query;
   const home = Object.values(c.request.companies).find(({ db }) => db.find('accountSet', bizUnitId));
   if (!bizCrmSn || !home) refuse(1, '缺少租户参数');
-  const bytes = firstFile(c.request) ?? refuse(1, '请选择文件');
+  const bytes = firstPicture(c.request) ?? refuse(1, '请选择图片');
   if (bytes.length > LARGEST_UPLOAD) refuse(1, '文件过大');
   const doc = home.db.add<Doc>('doc', { label: '', hex: '', bytes });
   const links = Object.entries(caption(c, doc) ?? {}).map(([size, [address]]) => [size, address]);
