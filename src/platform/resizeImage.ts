@@ -8,13 +8,16 @@ export interface ImageLimits {
   quality: number;
 }
 
+/**
+ * Whether a failure means that this device reads no such pictures, as browsers do with those of an iPhone. A phone
+ * that fails doesn't tell: it may also be short of memory.
+ */
+export const isUnreadable = (error: unknown) =>
+  (error as { code?: string }).code === 'ERR_IMAGE_MANIPULATOR_LOAD';
+
 /** A JPEG copy of the image that is no larger than allowed; small images keep their measures. */
-export async function resizeImage(path: string, { maxWidth, maxHeight, quality }: ImageLimits) {
-  const context = ImageManipulator.manipulate(path);
-  const { width, height } = await context.renderAsync();
-  const scale = Math.min(1, maxWidth / width, maxHeight / height);
-  if (scale < 1) context.resize({ width: Math.round(width * scale) });
-  const image = await context.renderAsync();
+export async function resizeImage(path: string, { quality, ...size }: ImageLimits) {
+  const image = await ImageManipulator.manipulate(path, size).renderAsync();
   const { uri } = await image.saveAsync({ compress: quality, format: SaveFormat.JPEG });
   return { path: uri, size: await fileSize(uri) };
 }

@@ -12,7 +12,7 @@ import { idsOfDone, isUploading } from './uploadItems';
 
 jest.mock('@/services/uploadFile', () => ({ uploadImage: jest.fn() }));
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('@/platform/resizeImage', () => ({ resizeImage: jest.fn() }));
+jest.mock('@/platform/resizeImage', () => ({ resizeImage: jest.fn(), isUnreadable: jest.fn() }));
 
 const limits = { maxWidth: 1080, maxHeight: 1920, quality: 0.8 };
 /** Uploads under way, by file; each is ended by hand. */
@@ -35,7 +35,7 @@ beforeEach(() => {
     (_, path) =>
       new Promise<never>((resolve, reject) => {
         underWay.set(path, {
-          succeed: id => resolve(JSON.stringify({ code: 0, data: { id, h240: [`${id}.png`] } }) as never),
+          succeed: id => resolve(JSON.stringify({ code: '0', data: { id, h240: `${id}.png` } }) as never),
           refuse: msg => resolve(JSON.stringify({ code: -1, msg }) as never),
           fail: message => reject(new Error(message)),
         });
@@ -106,11 +106,13 @@ test('tells several failures at once, and never an address', async () => {
   uploads.add(['d']);
   await tick();
   underWay.get('d')?.refuse('图片已损坏');
+  jest.mocked(resizeImage).mockRejectedValueOnce(new Error('Writing image data to the file has failed'));
+  uploads.add(['e']);
   await jest.advanceTimersByTimeAsync(300);
-  expect(uploads.items.map(item => item.status)).toEqual(['error', 'error', 'done', 'error']);
+  expect(uploads.items.map(item => item.status)).toEqual(['error', 'error', 'done', 'error', 'error']);
   const [[title, text]] = jest.mocked(alert).mock.calls;
   expect(title).toBe('图片上传失败，请重试');
-  expect(text).toBe('1. 网络连接错误，图片没有送到\n2. 图片已损坏');
+  expect(text).toBe('1. 网络连接错误，图片没有送到\n2. 图片已损坏\n3. 图片上传失败，请重试');
   expect(httpClient.get).toHaveBeenCalledTimes(3);
 });
 

@@ -1,10 +1,11 @@
 import { action, makeObservable, observableRef, runInAction } from 'mobx';
 import { DocApi, type DocOwner } from '@/api/DocApi';
 import { t } from '@/app/i18n/i18n';
+import { logInfo } from '@/app/log';
 import { container } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { alert } from '@/platform/alert';
-import { type ImageLimits, resizeImage } from '@/platform/resizeImage';
+import { type ImageLimits, isUnreadable, resizeImage } from '@/platform/resizeImage';
 import { errorText } from '@/services/http';
 import { docOwnerOf } from './docOwner';
 import {
@@ -97,8 +98,11 @@ export class ImageUploads {
     const api = container.resolve(DocApi);
     const serverUrl = this.serverUrl || (await api.fetchServerUrl());
     this.serverUrl = serverUrl;
-    // In its turn, since a phone has no memory for many full-size photos at once.
-    const { path } = await resizeImage(uri, this.limits);
+    // In its turn, since a phone has no memory for many photos at once.
+    const { path } = await resizeImage(uri, this.limits).catch(error => {
+      logInfo(`[ERR:IMAGE] ${error}`);
+      throw new Error(t(isUnreadable(error) ? 'imageUpload.unreadable' : 'imageUpload.uploadFailed'));
+    });
     return api.uploadFile({ uri: path }, serverUrl, owner);
   }
 
