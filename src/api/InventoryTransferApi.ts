@@ -3,6 +3,7 @@ import { BaseApi, pathId } from '@/services/http';
 import { ifSet, json, jsonWithData, type OrderBy, type Paging, pageOf } from './query';
 import { type PageData, readPage } from './readPage';
 import type { Id, MaterialNumber, ZvDocCaptions } from './records';
+import { withStatus } from './withStatus';
 
 // One number means different things in the two tables: a status is always read with the kind of its bill.
 export const InvTransferOutStatus = { PENDING: 1, RECEIVED: 2, VOIDED: 3 } as const;
@@ -118,18 +119,24 @@ const savedBill = { ...jsonWithData, failed: '保存失败' };
 
 @singleton()
 export class InventoryTransferApi extends BaseApi {
+  private readonly ask = async <Bill extends TransferBill>(path: string, query: InvTransferQuery) => {
+    const { rows, total } = readPage(await this.post<PageData<Bill>>(path, queryOf(query), json));
+    return { rows: rows.map(withStatus), total };
+  };
+
+  private readonly read = async <Bill extends TransferBill>(path: string, id: Id) =>
+    withStatus(await this.get<Bill>(`${path}/${pathId(id)}`));
+
   getTransferOutPage(query: InvTransferQuery) {
-    return this.post<PageData<InvTransferOutVO>>(`${out}/list`, queryOf(query), json).then(readPage);
+    return this.ask<InvTransferOutVO>(`${out}/list`, query);
   }
 
   getTransferOutDetail(id: Id) {
-    return this.get<InvTransferOutVO>(`${out}/${pathId(id)}`);
+    return this.read<InvTransferOutVO>(out, id);
   }
 
   getPendingReceiveTransfers(query: InvTransferQuery) {
-    return this.post<PageData<InvTransferOutVO>>(`${out}/pending-receive`, queryOf(query), json).then(
-      readPage,
-    );
+    return this.ask<InvTransferOutVO>(`${out}/pending-receive`, query);
   }
 
   createTransferOut(body: NewTransfer) {
@@ -145,11 +152,11 @@ export class InventoryTransferApi extends BaseApi {
   }
 
   getTransferInPage(query: InvTransferQuery) {
-    return this.post<PageData<InvTransferInVO>>(`${receipts}/list`, queryOf(query), json).then(readPage);
+    return this.ask<InvTransferInVO>(`${receipts}/list`, query);
   }
 
   getTransferInDetail(id: Id) {
-    return this.get<InvTransferInVO>(`${receipts}/${pathId(id)}`);
+    return this.read<InvTransferInVO>(receipts, id);
   }
 
   receiveTransferIn(body: TransferReceipt) {

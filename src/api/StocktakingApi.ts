@@ -4,6 +4,7 @@ import { BaseApi, pathId } from '@/services/http';
 import { json, jsonWithData, type Paging, paged } from './query';
 import { type PageData, readPage } from './readPage';
 import type { Id, MaterialNumber } from './records';
+import { withStatus } from './withStatus';
 
 export const PlanStatus = { PENDING: 1, PROCESSING: 2, PROCESSED: 3, VOIDED: 4 } as const;
 export const OrderStatus = { PENDING: 1, PROCESSED: 2, VOIDED: 3 } as const;
@@ -108,19 +109,24 @@ const processes = '/inventory/stocktaking-processes';
 
 const listed = () => ({ ...json, failed: t('stocktaking.common.networkError') });
 const saved = (failed: string) => ({ ...jsonWithData, failed });
-const shown = { needsData: true };
 
 @singleton()
 export class StocktakingApi extends BaseApi {
-  private readonly ask = async <T>(path: string, query: StocktakingQuery) =>
-    readPage(await this.post<PageData<T>>(`${path}/list`, paged(query), listed()), 'total');
+  private readonly ask = async <T extends { status: number }>(path: string, query: StocktakingQuery) => {
+    const reply = await this.post<PageData<T>>(`${path}/list`, paged(query), listed());
+    const { rows, total } = readPage(reply, 'total');
+    return { rows: rows.map(withStatus), total };
+  };
+
+  private readonly read = async <T extends { status: number }>(path: string, id: Id, failed?: string) =>
+    withStatus(await this.get<T>(`${path}/${pathId(id)}`, {}, { needsData: true, failed }));
 
   queryPlanPage(query: StocktakingQuery) {
     return this.ask<StocktakingPlanDetailVO>(plans, query);
   }
 
   getPlanDetail(id: Id) {
-    return this.get<StocktakingPlanDetailVO>(`${plans}/${pathId(id)}`, {}, shown);
+    return this.read<StocktakingPlanDetailVO>(plans, id);
   }
 
   createPlan(body: Form & { warehouseId: number }) {
@@ -136,7 +142,7 @@ export class StocktakingApi extends BaseApi {
   }
 
   getOrderDetail(id: Id, failed?: string) {
-    return this.get<StocktakingOrderDetailVO>(`${orders}/${pathId(id)}`, {}, { ...shown, failed });
+    return this.read<StocktakingOrderDetailVO>(orders, id, failed);
   }
 
   createOrder(body: Form & { planId: number; items: CountedItem[] }) {
@@ -156,7 +162,7 @@ export class StocktakingApi extends BaseApi {
   }
 
   getProcessDetail(id: Id) {
-    return this.get<StocktakingProcessDetailVO>(`${processes}/${pathId(id)}`, {}, shown);
+    return this.read<StocktakingProcessDetailVO>(processes, id);
   }
 
   /** `ver` is that of the plan. */

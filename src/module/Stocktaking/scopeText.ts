@@ -2,4 +2,4 @@ import { ProcessScope } from '@/api/StocktakingApi';
 import type { Translate } from '@/app/i18n/i18n';
 
 export const scopeText = (scope: unknown, t: Translate) =>
-  t(scope === ProcessScope.FULL ? 'stocktaking.common.scopeFull' : 'stocktaking.common.scopePartial');
+  t(Number(scope) === ProcessScope.FULL ? 'stocktaking.common.scopeFull' : 'stocktaking.common.scopePartial');

@@ -1,10 +1,13 @@
 import {
+  InventoryTransferApi,
   type InvTransferDetailVO,
   InvTransferOutStatus,
   type InvTransferOutVO,
 } from '@/api/InventoryTransferApi';
+import { container } from '@/app/storeContainer';
 import { haveArrived } from '@/components/editor/openLines';
-import { openGoods, receiptDay, receiptDraftOf, receiptOf, receiverOf } from './receipt';
+import { fakeServer } from '@/services/fakeServer';
+import { canReceive, openGoods, receiptDay, receiptDraftOf, receiptOf, receiverOf } from './receipt';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 5, 0, 30) }));
 afterEach(() => jest.useRealTimers());
@@ -67,6 +70,14 @@ test('what is entered into a line stays there, also where the lines have no ids'
   const draft = receiptDraftOf(sent);
   draft.lines[0].remark = '少一米';
   expect(receiptOf(draft, sent).details.map(({ remark }) => remark)).toEqual(['少一米', null]);
+});
+
+test.each([
+  ['1', true],
+  ['2', false],
+])('a bill can be received once, also where its status %j is a text', async (status, isOpen) => {
+  fakeServer({ code: 0, data: { ...bill, status } });
+  expect(canReceive(await container.resolve(InventoryTransferApi).getTransferOutDetail(5))).toBe(isOpen);
 });
 
 test.each<[boolean, string, Partial<InvTransferOutVO>]>([
