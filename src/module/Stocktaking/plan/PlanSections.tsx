@@ -32,10 +32,10 @@ export function OrdersSection({ orders }: { orders: StocktakingOrderDetailVO[] }
           note={`#${order.batchNo ?? '-'}`}
           onPress={() => navigate('StocktakingOrderDetail', { id: order.id })}
         >
-          <Fact label={t('stocktaking.order.field.totalQty')} value={order.totalQty ?? 0} />
+          <Fact label={t('stocktaking.order.field.totalQty')} value={order.totalQty ?? '-'} />
           <Fact
             label={t('stocktaking.order.field.totalDiffQty')}
-            value={order.totalDiffQty ?? 0}
+            value={order.totalDiffQty ?? '-'}
             color={differenceColor(order.totalDiffQty, colors)}
           />
           <Fact value={formatDateOnly(order.bizDate)} />

@@ -8,6 +8,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { StatusTag } from '@/components/basic/StatusTag';
 import { rowsNotIn } from '@/components/list/pages';
 import { tellFailure } from '@/components/load/failure';
+import { readFirst } from '@/components/load/readFirst';
 import type { PickerOptions } from '@/components/picker/PickerModal';
 import { showPickerModal } from '@/components/picker/showPickerModal';
 import { listedStatusLook } from '../documentStatus';
@@ -36,7 +37,11 @@ export function showPlanPicker(onSelect: OnSelect) {
       return pageAmong(plans, page);
     },
     renderItem: ({ item }) => <PlanRow plan={item} hasStatus />,
-    onSelect,
+    // Some lists know too little of a plan to count for it.
+    onSelect: plan =>
+      plan.warehouseId && plan.materialType
+        ? onSelect(plan)
+        : readFirst(() => api.getPlanDetail(plan.id), onSelect),
   });
 }
 
