@@ -11,6 +11,7 @@ import { Touch } from '@/components/basic/Touch';
 import { FieldRow, type FieldRowProps } from '@/components/form/FieldRow';
 import { readFirst } from '@/components/load/readFirst';
 import { AppEvents, useAppEvent } from '@/components/message/AppEvents';
+import { nameOrId } from '@/components/values/nameOrId';
 import { showSupplierPicker } from './showSupplierPicker';
 
 type Props = Pick<FieldRowProps, 'required' | 'errorText' | 'isLast' | 'placeholder'> & {
@@ -80,7 +81,7 @@ export function SupplierRow({ type, supplierId, supplierName, onChange, isFixed,
       <FieldRow
         {...row}
         label={label}
-        value={supplierName}
+        value={isFixed ? supplierName : nameOrId(supplierName, supplierId)}
         placeholder={isFixed ? '-' : (row.placeholder ?? t('common.pleaseSelect'))}
         onPress={isFixed ? undefined : pick}
       />

@@ -14,6 +14,7 @@ import { MaterialTable } from '@/components/material/MaterialTable';
 import { materialTypeText } from '@/components/material/materialKind';
 import { isCounted, totalQtyOf } from '@/components/material/materialRow';
 import { SourceOrderCard } from '@/components/record/SourceOrderCard';
+import { nameOrId } from '@/components/values/nameOrId';
 import { formatNumber } from '@/components/values/number';
 import { MaterialRequisitionEditorScreenStore } from './MaterialRequisitionEditorScreenStore';
 
@@ -70,7 +71,7 @@ const TermsCard = observer(() => {
       <FieldRow
         label="工厂"
         required
-        value={draft.factoryName}
+        value={nameOrId(draft.factoryName, draft.factoryId)}
         placeholder="请选择工厂"
         errorText={errors.factoryId}
         onPress={() => store.pickFactory()}
@@ -78,7 +79,7 @@ const TermsCard = observer(() => {
       <FieldRow
         label="仓库"
         required
-        value={draft.warehouseName}
+        value={nameOrId(draft.warehouseName, draft.warehouseId)}
         placeholder="请选择仓库"
         errorText={errors.warehouseId}
         onPress={() => store.pickWarehouse()}

@@ -14,6 +14,7 @@ import { materialNumber } from '@/components/material/materialKind';
 import { linesIn } from '@/components/material/materialRow';
 import { showMaterialWarehousePicker } from '@/components/picker/showMaterialWarehousePicker';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
+import { nameOrId } from '@/components/values/nameOrId';
 import { alert } from '@/platform/alert';
 import { type InboundDraft, kindOf } from './inboundDraft';
 
@@ -29,13 +30,14 @@ type Props = {
 /** The form of a delivery: where it went, who took it in, and how much of what there was. */
 export const DeliveryCards = observer(({ form, isNew = false, order, children }: Props) => {
   const { t } = useI18n();
-  const { warehouseName, receiverName, items } = form.draft;
+  const { warehouseId, warehouseName, receiverId, receiverName, items } = form.draft;
   const kind = kindOf(items, order);
 
   const pickWarehouse = () => {
-    if (!kind) return alert('提示', '请先选择关联采购单，确定物料类型后再选仓库');
+    if (!items.length) return alert('提示', '请先选择关联采购单，确定物料类型后再选仓库');
     showMaterialWarehousePicker({
-      materialType: materialNumber(kind),
+      // What nobody names may lie in any of them.
+      materialType: kind && materialNumber(kind),
       onSelect: ({ id, name }) => form.set({ warehouseId: id, warehouseName: name ?? '' }),
     });
   };
@@ -52,7 +54,7 @@ export const DeliveryCards = observer(({ form, isNew = false, order, children }:
         <FieldRow
           label="入库仓库"
           required
-          value={warehouseName}
+          value={nameOrId(warehouseName, warehouseId)}
           placeholder={t('common.pleaseSelect')}
           errorText={form.errors.warehouseId}
           onPress={pickWarehouse}
@@ -67,7 +69,7 @@ export const DeliveryCards = observer(({ form, isNew = false, order, children }:
         <TextRow form={form} field="supplierOrderNo" label="供应商单号" placeholder="选填" />
         <FieldRow
           label="收货人"
-          value={receiverName}
+          value={nameOrId(receiverName, receiverId)}
           placeholder={t('common.pleaseSelect')}
           onPress={pickReceiver}
           isLast

@@ -60,15 +60,10 @@ test('what is still to come of an order is sent by the lines of the order', () =
   });
 });
 
-test('what neither its line nor its order calls fabric lies with the accessories', () => {
+test('what has arrived is what its line or its order says', () => {
   const [line] = inboundOfOrder(order).items;
   const unnamed = [{ ...line, materialType: undefined }];
-  expect([kindOf([line]), kindOf(unnamed, order), kindOf(unnamed), kindOf([], order)]).toEqual([
-    'FABRIC',
-    'FABRIC',
-    'ACCESSORY',
-    undefined,
-  ]);
+  expect([kindOf([line]), kindOf(unnamed, order), kindOf(unnamed)]).toEqual(['FABRIC', 'FABRIC', undefined]);
 });
 
 const refused = '「汗布」数量必须大于 0';

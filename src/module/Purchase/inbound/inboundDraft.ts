@@ -11,6 +11,7 @@ import type { Facts } from '@/components/editor/openLines';
 import { textsOf } from '@/components/editor/texts';
 import { materialTypeOf } from '@/components/material/materialKind';
 import { isCounted, priceFacts, rowsOfNewBill } from '@/components/material/materialRow';
+import { nameOrId } from '@/components/values/nameOrId';
 import { clean } from '@/components/values/number';
 import { qtyOf, withUnit } from '@/components/values/quantity';
 import { materialToSend, type PurchaseRow, rowsOf, termsToSend } from '../purchaseRow';
@@ -66,9 +67,9 @@ export const draftOfInbound = (inbound: PurchaseInboundVO): InboundDraft => ({
   items: linesOf(inbound.items ?? []),
 });
 
-/** Fabric or accessories, as the first line tells, or else its order; nothing without lines. */
+/** Fabric or accessories, as the first line tells, or else its order; nothing where neither does. */
 export const kindOf = ([first]: InboundDraft['items'], order?: Pick<PurchaseOrderVO, 'materialType'>) =>
-  first && (materialTypeOf(first.materialType) ?? materialTypeOf(order?.materialType) ?? 'ACCESSORY');
+  materialTypeOf(first?.materialType) ?? materialTypeOf(order?.materialType);
 
 type Source = Pick<PurchaseOrderVO, 'supplierName' | 'consignFactoryId' | 'consignFactoryName'>;
 
@@ -77,10 +78,10 @@ export const consignFactoryOf = ({ consignFactoryId, consignFactoryName }: Sourc
   consignFactoryId ? consignFactoryName || `加工厂 ${consignFactoryId}` : undefined;
 
 /** What a delivery is taken in by, beside how much has come. */
-export const inboundFacts = ({ warehouseName, items }: InboundDraft, source: Source): Facts => ({
+export const inboundFacts = ({ warehouseId, warehouseName, items }: InboundDraft, source: Source): Facts => ({
   供应商: source.supplierName,
   代发加工厂: consignFactoryOf(source),
-  入库仓库: warehouseName,
+  入库仓库: nameOrId(warehouseName, warehouseId),
   ...priceFacts(items),
 });
 
