@@ -1,6 +1,7 @@
 import type { StyleBom, StyleBomItem } from '@/api/Style';
 import { useI18n } from '@/app/i18n/AppLocaleProvider';
 import { Card } from '@/components/basic/Card';
+import { numberText } from '@/components/values/number';
 import { LineRow } from './LineRow';
 import { Note } from './Note';
 import { filterByType } from './styleFacts';
@@ -41,7 +42,7 @@ function BomItemRow({ item, isLast }: { item: StyleBomItem; isLast: boolean }) {
         [item.fabricTypeLabel, item.specification, item.composition, item.applicableColorNames],
         ' / ',
       )}
-      end={quantity == null ? undefined : `${quantity}${unitName ?? ''}`}
+      end={numberText(quantity) && `${quantity}${unitName ?? ''}`}
       endNote={lossRate ? t('styleDetail.bom.lossRateLabel', { n: lossRate }) : undefined}
       isLast={isLast}
     />

@@ -6,6 +6,7 @@ import { useStyles } from '@/app/theme/useTheme';
 import { Card } from '@/components/basic/Card';
 import { Loaded } from '@/components/load/Loaded';
 import type { LoadedRecord } from '@/components/load/LoadedRecord';
+import { numberText } from '@/components/values/number';
 import { LineRow } from './LineRow';
 import { Note } from './Note';
 
@@ -51,7 +52,7 @@ function ProcessRouteRow({ step, number, isLast }: { step: ProcessItem; number: 
       }
       title={parentProcessName ? `${parentProcessName} / ${processName ?? ''}` : (processName ?? '')}
       note={[standardTime === '0' && '不可报工', remark].filter(Boolean).join(' · ')}
-      end={unitPrice == null ? undefined : `¥${unitPrice}`}
+      end={numberText(unitPrice) && `¥${unitPrice}`}
       isLast={isLast}
     />
   );

@@ -9,11 +9,13 @@ test('the lines of a bill stand by kind and order, however the kind is written',
   const items = [
     line('里布', 'FABRIC', 1),
     line('拉链', 'accessory'),
+    line('吊牌', ''),
     line('面布', 'fabric'),
     line('', 'Fabric'),
   ];
   expect(filterByType(items, 'FABRIC').map(item => item.materialName)).toEqual(['面布', '', '里布']);
-  expect([getMainFabric({ items }), getMainFabric({ items: items.slice(3) })]).toEqual(['面布', '-1']);
+  expect(filterByType(items, 'OTHER').map(item => item.materialName)).toEqual(['吊牌']);
+  expect([getMainFabric({ items }), getMainFabric({ items: items.slice(4) })]).toEqual(['面布', '-1']);
   expect([getMainFabric({ items: items.slice(1, 2) }), getMainFabric()]).toEqual(['', '']);
 });
 

@@ -3,9 +3,9 @@ import type { StyleBom, StyleBomItem } from '@/api/Style';
 
 const byOrder = (a: StyleBomItem, b: StyleBomItem) => (a.sortOrder ?? 0) - (b.sortOrder ?? 0);
 
-/** The lines of a bill for one kind of material, in their order. */
+/** The lines of a bill for one kind of material, in their order. Those without a kind stand with the others. */
 export const filterByType = (items: readonly StyleBomItem[] = [], type: 'FABRIC' | 'ACCESSORY' | 'OTHER') =>
-  items.filter(item => item.materialType?.toUpperCase() === type).sort(byOrder);
+  items.filter(item => (item.materialType || 'OTHER').toUpperCase() === type).sort(byOrder);
 
 /** What a garment is mostly made of. */
 export function getMainFabric(bom?: StyleBom) {
