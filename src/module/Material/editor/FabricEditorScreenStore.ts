@@ -16,6 +16,7 @@ import {
   isYarn,
   lossFacts,
   METRE,
+  withNumbers,
   yarnUnits,
 } from './fabricDraft';
 import { MaterialForm } from './MaterialForm';
@@ -37,7 +38,7 @@ export class FabricEditorScreenStore {
   readonly form = new MaterialForm<FabricDraft, Fabric, ColorLine, FabricSku>({
     kind: 'fabric',
     start: fabricDraft,
-    read: id => this.api.getFabricById(id),
+    read: async id => withNumbers(await this.api.getFabricById(id)),
     draftOf: fabricDraft,
     lineOf: colorLine,
     nameOf: ({ colorCode }) => colorCode,

@@ -248,6 +248,14 @@ test('cloth that was stored as yarn without an answer has its own units when it 
   );
 });
 
+test('yarn is yarn also where its record writes that as a text', async () => {
+  const texts = { categoryId: '2', usageUnit: '4', purchaseUnit: '4' } as object;
+  const { save, updateFabric } = await editFabric({ ...texts, enableUnitConversion: false });
+  await save();
+  const { categoryId, usageUnit, purchaseUnit } = updateFabric.mock.lastCall[1];
+  expect([categoryId, usageUnit, purchaseUnit]).toEqual([2, 4, undefined]);
+});
+
 test('whoever has chosen another purchase unit is shown the prices that a colleague has entered for the old one', async () => {
   const { saved, buy, type, save, updateAccessory } = await edit([{ id: 70, spec: '12mm', price: 3 }]);
   [buy(SET), type('5')];

@@ -77,6 +77,15 @@ export const colorLine = ({ colorName, colorCode, colorHex, price, deleted }: Fa
   isDisabled: Number(deleted) === 1,
 });
 
+/** Categories and units are known by their numbers, which some servers write as texts. */
+export const withNumbers = (fabric: Fabric): Fabric =>
+  fabric && {
+    ...fabric,
+    categoryId: parseNumber(fabric.categoryId),
+    purchaseUnit: parseNumber(fabric.purchaseUnit),
+    usageUnit: parseNumber(fabric.usageUnit),
+  };
+
 export const isYarn = ({ categoryId }: Pick<FabricDraft, 'categoryId'>) => categoryId === YARN;
 
 /** Yarn is bought and used in one unit, which is not chosen. */
