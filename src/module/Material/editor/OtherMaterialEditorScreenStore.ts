@@ -51,7 +51,8 @@ export class OtherMaterialEditorScreenStore {
     // A form that has just made its record was opened for none.
     const id = this.editor.saved?.id ?? openedFor;
     const page = this.api.queryOtherMaterialPage({ id, pageNo: 1, pageSize: 1 });
-    return (await readOne(page, id)) as OtherMaterial;
+    // One that is not in the list goes on as it is known, for the server to say whether it can be saved.
+    return ((await readOne(page, id)) ?? this.editor.saved) as OtherMaterial;
   }
 
   private async send(draft: OtherMaterialDraft, saved?: OtherMaterial) {
