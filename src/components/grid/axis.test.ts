@@ -1,4 +1,4 @@
-import { gridOf } from './axis';
+import { colorText, gridOf } from './axis';
 
 test('adds up lines of one colour and size; axes stand in the order of the lines', () => {
   const lines = [
@@ -18,3 +18,11 @@ test('adds up lines of one colour and size; axes stand in the order of the lines
   ]);
   expect(qty).toEqual({ 红_L: 6, 蓝_S: 0, 红_S: 3 });
 });
+
+test.each([
+  [{ colorId: 3, colorName: '深棕', colorCode: 'Z1' }, '深棕'],
+  [{ colorId: 3, colorCode: 'Z1' }, 'Z1'],
+  [{ colorId: 3 }, '3'],
+  [{ colorId: 0 }, '-'],
+  [{}, '-'],
+])('a colour that comes as %j is called %s', (color, name) => expect(colorText(color)).toBe(name));

@@ -1,8 +1,16 @@
+import type { ColorNames, SizeNames } from '@/api/records';
 import { clean } from '@/components/values/number';
 import { countingQty, matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
 
 /** One colour or one size; a colour with a `hex` shows it. */
 export type AxisItem<Id extends number | string = number | string> = { id: Id; name: string; hex?: string };
+
+/** What a colour is called that may come without a name. Goods without any have the id 0 there. */
+export const colorText = ({ colorName, colorCode, colorId }: Partial<ColorNames>) =>
+  String(colorName || colorCode || colorId || '-');
+
+export const sizeText = ({ sizeName, sizeCode, sizeId }: Partial<SizeNames>) =>
+  String(sizeName || sizeCode || sizeId || '-');
 
 type Entry<Id extends number | string> = { row: AxisItem<Id>; column: AxisItem<Id>; qty: number };
 

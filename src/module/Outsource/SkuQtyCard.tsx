@@ -9,7 +9,7 @@ import { useFault } from '@/components/form/FormPlaces';
 import { QtyGrid } from '@/components/grid/QtyGrid';
 import type { QtyGridProps } from '@/components/grid/QtyGridProps';
 import { fillRowToPending, type QtyMatrix, setCellQty } from '@/components/values/QtyMatrix';
-import { named, type SkuLine, skuCells } from './skuCells';
+import { type SkuLine, skuCells } from './skuCells';
 
 type Props = Pick<QtyGridProps, 'minimums' | 'maximums' | 'disabled'> & {
   title: string;
@@ -43,7 +43,7 @@ export const SkuQtyCard = observer((props: Props) => {
   const styles = useStyles(createStyles);
   const { t } = useI18n();
   const place = useFault(!!errorText);
-  const { rows, columns, lineAt } = skuCells(lines.map(named));
+  const { rows, columns, lineAt } = skuCells(lines);
   const notes = [
     ...Object.entries(received).map(([cell, n]) => [cell, t('outsourceOrder.form.received', { n })]),
     ...Object.entries(sentMeanwhile).map(([cell, n]) => [cell, t('outsourceOrder.create.sent', { n })]),

@@ -1,6 +1,6 @@
 import type { ColorNames, SizeNames } from '@/api/records';
 import type { OpenLine } from '@/components/editor/openLines';
-import { gridOf } from '@/components/grid/axis';
+import { colorText, gridOf, sizeText } from '@/components/grid/axis';
 import { countingQty, matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
 import { qtyOf } from '@/components/values/quantity';
 
@@ -9,21 +9,14 @@ export type SkuLine = ColorNames & SizeNames;
 
 export const keyOf = ({ colorId, sizeId }: Pick<SkuLine, 'colorId' | 'sizeId'>) => matrixKey(colorId, sizeId);
 
-/** A colour or size without a name is told from others by its code or id, wherever pieces of it are entered. */
-export const named = <Line extends SkuLine>(line: Line) => ({
-  ...line,
-  colorName: line.colorName || line.colorCode || String(line.colorId),
-  sizeName: line.sizeName || line.sizeCode || String(line.sizeId),
-});
-
 const byCell = <Line extends SkuLine>(lines: readonly Line[]) =>
   new Map(lines.map(line => [keyOf(line), line]));
 
 /** The lines of an order as a grid of colours and sizes, which stand in the order of their first lines. */
 export function skuCells<Line extends SkuLine>(lines: readonly Line[] = []) {
-  const { rows, columns } = gridOf(lines, ({ colorId, colorName, colorHex, sizeId, sizeName }) => ({
-    row: { id: colorId, name: colorName || '-', hex: colorHex || undefined },
-    column: { id: sizeId, name: sizeName || '-' },
+  const { rows, columns } = gridOf(lines, line => ({
+    row: { id: line.colorId, name: colorText(line), hex: line.colorHex || undefined },
+    column: { id: line.sizeId, name: sizeText(line) },
     qty: 0,
   }));
   return { rows, columns, lineAt: byCell(lines) };
@@ -54,9 +47,9 @@ export const openCells = <Line extends SkuLine>(
   qty: QtyMatrix,
   readOpen: (line: Line) => unknown,
 ): OpenLine[] =>
-  lines.map(named).map(line => ({
+  lines.map(line => ({
     key: keyOf(line),
-    name: `${line.colorName} ${line.sizeName}`,
+    name: `${colorText(line)} ${sizeText(line)}`,
     open: qtyOf(readOpen(line)),
     entered: countingQty(qty[keyOf(line)]),
     // What the server does not tell counts as 0, whatever goes out.

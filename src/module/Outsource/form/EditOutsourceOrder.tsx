@@ -7,13 +7,14 @@ import { Button } from '@/components/basic/Button';
 import { Card } from '@/components/basic/Card';
 import { EditorPage } from '@/components/editor/EditorPage';
 import { FieldRow } from '@/components/form/FieldRow';
+import { colorText, sizeText } from '@/components/grid/axis';
 import { useShown } from '@/components/load/useShown';
 import { PickedName } from '@/components/picker/PickedName';
 import { showPickerModal } from '@/components/picker/showPickerModal';
 import { SourceOrderCard } from '@/components/record/SourceOrderCard';
 import { Banner } from '../Banner';
 import { SkuQtyCard } from '../SkuQtyCard';
-import { keyOf, named } from '../skuCells';
+import { keyOf } from '../skuCells';
 import { EditOutsourceOrderStore } from './EditOutsourceOrderStore';
 import { TermsCards } from './TermsCards';
 
@@ -97,11 +98,12 @@ const AddSkuCard = observer(() => {
       emptyText: t('outsourceOrder.form.noSkuToAdd'),
       fetchPage: () => store.listAddable(),
       keyExtractor: keyOf,
-      renderItem: ({ item }) => {
-        const { colorName, sizeName } = named(item);
-        const code = t('outsourceOrder.form.addSkuRemain', { n: item.remainingQty ?? 0 });
-        return <PickedName name={`${colorName} / ${sizeName}`} code={code} />;
-      },
+      renderItem: ({ item }) => (
+        <PickedName
+          name={`${colorText(item)} / ${sizeText(item)}`}
+          code={t('outsourceOrder.form.addSkuRemain', { n: item.remainingQty ?? 0 })}
+        />
+      ),
       onSelect: line => store.addSku(line),
     });
   return (

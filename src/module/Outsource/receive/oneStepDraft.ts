@@ -1,9 +1,10 @@
 import type { OutsourceDefaultQty, OutsourceReceiptWithOrder } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { textsOf } from '@/components/editor/texts';
+import { colorText, sizeText } from '@/components/grid/axis';
 import { isNoAmount, parseNumber } from '@/components/values/number';
 import { qtyOf } from '@/components/values/quantity';
-import { enteredLines, named } from '../skuCells';
+import { enteredLines } from '../skuCells';
 import type { ReceiptDraft } from './receiptDraft';
 
 export type OneStepDraft = ReceiptDraft & { factoryId?: number; factoryName: string };
@@ -16,11 +17,11 @@ export function checkOneStep(
   lines: readonly OutsourceDefaultQty[],
 ) {
   const entered = enteredLines(lines, qty);
-  const tooMany = entered.map(named).find(line => line.entered > plannedQty(line));
+  const tooMany = entered.find(line => line.entered > plannedQty(line));
   const wrongQty = tooMany
     ? t('outsourceOrder.oneStepReceive.receivedExceedPlanned', {
-        color: tooMany.colorName,
-        size: tooMany.sizeName,
+        color: colorText(tooMany),
+        size: sizeText(tooMany),
       })
     : !entered.length && t('outsourceOrder.receive.qtyRequired');
   return {

@@ -1,6 +1,7 @@
 import type { OutsourceOrderDetail, RecoveryRecord } from '@/api/OutsourceOrder';
 import type { ColorNames, Id, SizeNames } from '@/api/records';
 import { formatNodeDate } from '@/components/date/format';
+import { colorText, sizeText } from '@/components/grid/axis';
 import { groupBy } from '@/components/values/groupBy';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 
@@ -10,9 +11,6 @@ type Color = { key: Id; colorName: string; sizes: Size[] };
 /** What went to a factory with one order, or came back from it at one time. */
 export type OutsourceBlock = { id: number; title: string; colors: Color[] };
 
-/** Goods without a colour or a size have the id 0 there. */
-const nameOf = (name: string | undefined, id: Id | undefined) => name || String(id || '-');
-
 function byColor<Item extends ColorNames & SizeNames>(
   items: readonly Item[] = [],
   read: (item: Item) => unknown,
@@ -21,8 +19,8 @@ function byColor<Item extends ColorNames & SizeNames>(
   const colors = groupBy(counting, ({ colorId, colorName }) => colorId ?? colorName ?? '');
   return colors.map(([key, sizes]) => ({
     key,
-    colorName: nameOf(sizes[0].colorName, sizes[0].colorId),
-    sizes: sizes.map(item => ({ sizeName: nameOf(item.sizeName, item.sizeId), qty: qtyOf(read(item)) })),
+    colorName: colorText(sizes[0]),
+    sizes: sizes.map(item => ({ sizeName: sizeText(item), qty: qtyOf(read(item)) })),
   }));
 }
 

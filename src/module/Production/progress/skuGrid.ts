@@ -1,22 +1,15 @@
 import type { ProductionOrderSku } from '@/api/ProductionOrder';
 import type { Translate } from '@/app/i18n/i18n';
-import { gridOf } from '@/components/grid/axis';
+import { colorText, gridOf, sizeText } from '@/components/grid/axis';
 import { qtyOf } from '@/components/values/quantity';
-
-// Goods ordered without colour or size have the id 0 there, and no names.
-const getSkuColorName = ({ colorName, colorCode, colorId }: ProductionOrderSku) =>
-  String(colorName || colorCode || colorId || '-');
-
-const getSkuSizeName = ({ sizeName, sizeCode, sizeId }: ProductionOrderSku) =>
-  String(sizeName || sizeCode || sizeId || '-');
 
 const getSkuQty = ({ qty, totalQty }: ProductionOrderSku) => Math.max(0, qtyOf(qty ?? totalQty));
 
 /** An order's lines by colour and size. Lines of the same names share a cell, whatever their ids. */
 export const skuGrid = (skus: readonly ProductionOrderSku[]) =>
   gridOf(skus, sku => {
-    const color = getSkuColorName(sku);
-    const size = getSkuSizeName(sku);
+    const color = colorText(sku);
+    const size = sizeText(sku);
     return { row: { id: color, name: color }, column: { id: size, name: size }, qty: getSkuQty(sku) };
   });
 
