@@ -68,6 +68,7 @@ test.each<[change: string, listed: Reply, read: Reply, told: string | undefined]
   ['nothing, by a list that leaves out the rest', { factoryId: 5 }, { ...full, skuItems }, undefined],
   ['nothing, in other words', full, { ...full, totalSentQty: '40.00' as never }, undefined],
   ['only pieces, by an order without sums', full, { ver: 2, factoryId: 5, skuItems }, '外发 · 40 → 46'],
+  ['pieces, where no reply has a version', { ...full, ver: undefined }, { skuItems }, '外发 · 40 → 46'],
   ['a factory that has gone', full, { ...full, ver: 2, ...unassigned }, '加工厂 · 临川制衣 → -'],
   ['the first factory', { ...full, ...unassigned }, { ...full, ver: 2 }, '加工厂 · - → 临川制衣'],
 ])('before an order is voided it tells what has changed: %s', async (_, listed, read, told) => {
