@@ -32,7 +32,9 @@ async function edit(receivedQty = 0) {
 test.each<[unknown, boolean]>([
   [true, true],
   ['1', true],
+  ['true', true],
   ['0', false],
+  ['false', false],
   [undefined, false],
 ])('an order whose payment is told as %j is paid: %s', async (hasPaymentRecord, isPaid) => {
   const api = { getOutsourceOrderDetail: async () => ({ id: 7, hasPaymentRecord }) };

@@ -8,7 +8,6 @@ import { Editor } from '@/components/editor/Editor';
 import { LoadedRecord } from '@/components/load/LoadedRecord';
 import { parseNumber } from '@/components/values/number';
 import { countingQty } from '@/components/values/QtyMatrix';
-import { qtyOf } from '@/components/values/quantity';
 import { priceText } from '../price';
 import { keyOf, openCells, type SkuLine, skuQty } from '../skuCells';
 import { checkTerms, noTerms, type OutsourceTerms, termsBody, termsOf } from './outsourceTerms';
@@ -18,7 +17,9 @@ const receivedQty = (line: Partial<OutsourceSku>) => line.receivedQty;
 
 const draftOf = (order: OutsourceOrderDetail) => termsOf(order, skuQty(order.skuItems, sentQty));
 
-const isPaid = (order?: OutsourceOrderDetail) => qtyOf(order?.hasPaymentRecord) > 0 || !!order?.paidBillNo;
+/** Some servers write yes and no as texts. */
+const isPaid = (order?: OutsourceOrderDetail) =>
+  !['', '0', 'false'].includes(String(order?.hasPaymentRecord ?? '')) || !!order?.paidBillNo;
 
 /** A factory that was paid keeps its order and price. */
 const whatMayChange = (draft: OutsourceTerms, order: OutsourceOrderDetail): OutsourceTerms => {

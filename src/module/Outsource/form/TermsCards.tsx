@@ -38,7 +38,7 @@ export const TermsCards = observer(({ form, isPaid, proposedFactory, proposedDay
           required
           value={factory}
           placeholder={t(isPaid ? 'outsourceOrder.form.fieldLocked' : 'common.pleaseSelect')}
-          errorText={factory ? undefined : errors.factoryId}
+          errorText={proposedFactory ? undefined : errors.factoryId}
           onPress={isPaid ? undefined : pickFactory}
         />
         <DayRow
