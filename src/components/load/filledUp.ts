@@ -1,7 +1,7 @@
 import { ifSet } from '@/api/query';
 import type { Numeric } from '@/api/records';
 
-/** What a reply tells of a record. */
+/** What a reply tells of a record: what is missing from it says nothing. */
 export const told = <T extends object>(record: T) => ifSet(record, ...(Object.keys(record) as (keyof T)[]));
 
 /**

@@ -1,7 +1,7 @@
 import type { FabricProcessOrderApi } from '@/api/FabricProcessOrderApi';
 import type { FabricProcessOrder } from '@/api/ProductionOrder';
-import { ifSet } from '@/api/query';
 import type { Tone } from '@/components/basic/StatusTag';
+import { told } from '@/components/load/filledUp';
 import { clean } from '@/components/values/number';
 import { qtyOf } from '@/components/values/quantity';
 
@@ -28,8 +28,7 @@ export async function readAgain(
   api: Pick<FabricProcessOrderApi, 'getFabricProcessOrderDetail'>,
   known: FabricProcessOrder,
 ): Promise<FabricProcessOrder> {
-  const now = await api.getFabricProcessOrderDetail(known.id);
-  return { ...known, ...ifSet(now, ...(Object.keys(now) as (keyof FabricProcessOrder)[])) };
+  return { ...known, ...told(await api.getFabricProcessOrderDetail(known.id)) };
 }
 
 /** What the factory still has. */
