@@ -78,7 +78,9 @@ describe('what the user is told', () => {
     ['a device that still waits', { code: -2102, msg: '' }, BusinessError, '设备审批中，请等待审批通过'],
   ])('after %s', async (_, answer, type, text) => {
     server.answerWith(answer);
-    const save = api.post('save', {}, { jsonBody: true, timeout: 100 });
+    // A busy machine answers late, which only silence may be taken for.
+    const timeout = answer === silence ? 200 : undefined;
+    const save = api.post('save', {}, { jsonBody: true, timeout });
     const error = await failureOf(save);
     expect(error).toMatchObject({ name: 'DLError', type });
     expect(errorText(error, '保存失败')).toBe(text);

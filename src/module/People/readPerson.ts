@@ -1,8 +1,5 @@
+import { told } from '@/components/load/filledUp';
 import { NetErrorType } from '@/services/http';
-
-/** The fields that somebody has a value in. */
-const filled = (person: object = {}) =>
-  Object.fromEntries(Object.entries(person).filter(([, value]) => value !== undefined));
 
 /**
  * Somebody as the server has him now, for a form that saves him as a whole. What was known of him and is missing from
@@ -18,11 +15,11 @@ export async function readPerson<Person extends { id: number }>(
     // What is forbidden or not there (403, 404) will not come with the next try either, also without a word.
     if (error.type !== NetErrorType.BusinessError && !(error.response?.status < 500)) throw error;
   });
-  const told = filled(reply ?? {});
-  if (reply && Object.keys(filled(known)).every(field => field in told)) return reply;
-  const rows = await searchList({ ...known, ...told });
+  const own = reply && told(reply);
+  if (own && Object.keys(told(known)).every(field => field in own)) return reply;
+  const rows = await searchList({ ...known, ...own });
   const row = rows.find(({ id }) => String(id) === String(known.id));
   // Who is in neither is no more, as the refusal says.
   if (!reply && !row) return record;
-  return { ...(row ?? known), ...told };
+  return { ...(row ?? known), ...own };
 }

@@ -100,7 +100,7 @@ export class LoginScreenStore {
       accountsets.find(({ id }) => String(id) === String(lastEpid)) ??
       accountsets.find(({ isDefault }) => isDefault) ??
       accountsets[0];
-    this.accountsets = accountsets;
+    this.accountsets = accountsets.map(set => ({ ...set, name: set.name || String(set.id) }));
     this.selectedEpid = chosen?.id;
   }
 }

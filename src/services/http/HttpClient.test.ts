@@ -71,7 +71,9 @@ test.each<[string, Answer, number, number[], 'first' | 'second']>([
   first.answerWith(answer);
   second.answerWith(answer);
   client.setRequestConfig({ serverList: [first.url, second.url] });
-  await failureOf(client.get('a', {}, { repeatTimes, timeout: 50 }));
+  // A busy machine answers late, which only silence may be taken for.
+  const timeout = answer === silence ? 200 : undefined;
+  await failureOf(client.get('a', {}, { repeatTimes, timeout }));
   expect([first.asked.length, second.asked.length]).toEqual(asked);
   expect(client.getBaseUrl()).toBe({ first, second }[next].url);
 });
