@@ -29,7 +29,7 @@ scenario('A double tap does what one tap does', { login: 'zhangsan' }, async ({ 
 });
 
 scenario(
-  'On a tablet, too, a tab has its name below its icon, and takes a press that moves',
+  'On a tablet, too, a tab has its name below its icon, and takes a slow press that moves',
   { login: 'zhangsan' },
   async ({ page }) => {
     await page.setViewportSize({ width: 768, height: 1024 });
@@ -42,6 +42,7 @@ scenario(
     await page.mouse.move(name.x, name.y);
     await page.mouse.down();
     await page.mouse.move(name.x + 6, name.y, { steps: 3 });
+    await page.waitForTimeout(600);
     await page.mouse.up();
     await isShown(page, '生产管理');
   },
