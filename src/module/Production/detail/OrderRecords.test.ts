@@ -9,7 +9,7 @@ test('what was issued is listed latest first, and stays when one kind of materia
   const requisitions = {
     queryByOrder: async (_: number, type: keyof typeof days) => {
       if (type === failing) throw new Error();
-      return { rows: [{ materialType: type, requisitionDate: days[type] }] };
+      return { rows: [{ requisitionDate: days[type] }] };
     },
   } as unknown as MaterialRequisitionApi;
   const { pick } = new OrderRecords({} as WorkOrderApi, requisitions, {} as ProductionInboundApi);

@@ -53,11 +53,13 @@ export class OrderRecords {
   private async fetchRequisitions() {
     const held = this.pick.value ?? [];
     const failures: unknown[] = [];
-    const ask = (type: MaterialType) =>
-      readAllPages(
+    const ask = async (type: MaterialType) => {
+      const rows = await readAllPages(
         ({ pageNo, pageSize }) => this.requisitions.queryByOrder(this.orderId, type, pageNo, pageSize),
         50,
       );
+      return rows.map(row => ({ ...row, materialType: row.materialType || type }));
+    };
     const found = await Promise.all(
       (['FABRIC', 'ACCESSORY'] as const).map(type =>
         ask(type).catch(error => {
