@@ -10,6 +10,7 @@ import {
   type SourceLineRecord,
   type SourceStyleRecord,
   toAvailableSalesOrder,
+  toldText,
   toScheduleVO,
   toSourceLineVO,
   toSourceStyleVO,
@@ -94,7 +95,8 @@ export class ScheduleApi extends BaseApi {
   }
 
   async create(input: NewSchedule) {
-    const body = { ...input, remark: input.remark ?? null };
+    const { styleCode, styleName, remark = null } = input;
+    const body = { ...input, styleCode: toldText(styleCode), styleName: toldText(styleName), remark };
     const options = jsonWithData('新建排产单失败');
     return toScheduleVO(await this.post<ScheduleRecord>('api/v1/schedules', body, options));
   }

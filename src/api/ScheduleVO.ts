@@ -7,6 +7,9 @@ type Missing = null | undefined;
 const numberOr = <T>(value: Numeric | Missing, otherwise: T) =>
   value === null || value === undefined || value === '' ? otherwise : Number(value);
 
+/** The records show "-" for a text that the server has left out: that is none to be stored. */
+export const toldText = (shown?: string) => (shown === '-' ? undefined : shown);
+
 /** "2024-05-01T08:00:00" becomes "2024-05-01"; the server sends both. */
 const datePart = (value: string | Missing) =>
   value ? (value.includes('T') ? value.slice(0, 10) : value) : null;
