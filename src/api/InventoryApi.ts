@@ -60,10 +60,12 @@ export class InventoryApi extends BaseApi {
     ).then(readStock);
   }
 
-  queryFinishedWarehousePage(query: Paging & { delflag?: 0 | 1; name?: string }) {
-    return this.get<PageData<FinishedWarehouse>>('mdm/inventories', {
+  async queryFinishedWarehousePage(query: Paging & { delflag?: 0 | 1; name?: string }) {
+    const page = await this.get<PageData<FinishedWarehouse>>('mdm/inventories', {
       ...ifSet(query, 'delflag'),
       ...ifFilled(query, 'pageNo', 'pageSize', 'name'),
     }).then(readPage);
+    // Whoever has chosen one must see that.
+    return { ...page, rows: page.rows.map(row => ({ ...row, name: row.name || `#${row.id}` })) };
   }
 }

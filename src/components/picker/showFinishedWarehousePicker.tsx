@@ -17,6 +17,6 @@ export function showFinishedWarehousePicker({ title, onSelect }: Options) {
     fetchPage: ({ keyword, ...page }) =>
       api.queryFinishedWarehousePage({ delflag: 0, ...page, name: keyword }),
     renderItem: ({ item }) => <PickedName name={item.name} />,
-    onSelect: ({ id, name }) => onSelect({ id, warehouseName: name ?? '' }),
+    onSelect: ({ id, name }) => onSelect({ id, warehouseName: name }),
   });
 }

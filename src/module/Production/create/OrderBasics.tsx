@@ -54,7 +54,7 @@ export const OrderBasics = observer(() => {
         label={t('productionOrder.create.fields.customer')}
         onPress={() => showCustomerPicker({ onSelect: customer => editor.set({ customer }) })}
         onClear={draft.customer && (() => editor.set({ customer: undefined }))}
-        value={draft.customer?.name ?? ''}
+        value={draft.customer && (draft.customer.name || `#${draft.customer.id}`)}
         placeholder={t('productionOrder.create.placeholders.customer')}
       />
       <DayRow

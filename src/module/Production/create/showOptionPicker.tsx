@@ -13,10 +13,11 @@ type Options = {
   onSelect: (item: Named) => void;
 };
 
-const named = ({ id, factoryName, factoryCode }: Factory): Named => ({
+/** Some servers call what they tell of a factory otherwise. */
+const named = ({ id, name, factoryName, code, factoryCode }: Factory & Named): Named => ({
   id,
-  name: factoryName,
-  code: factoryCode,
+  name: name || factoryName,
+  code: code || factoryCode,
 });
 
 const findFactories = async ({ keyword, ...page }: PickerQuery) => {
