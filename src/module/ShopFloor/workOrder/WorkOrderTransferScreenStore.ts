@@ -76,11 +76,12 @@ export class WorkOrderTransferScreenStore {
   transfer(navigation: Navigation) {
     const { id, planQty } = (this.editor.saved as WorkPieces).work;
     const { length: count } = this.itemIds;
+    const { worker } = this.editor.draft;
     const pieces = count ? `将 ${count} 个件码` : `将工单全部 ${qtyOf(planQty)} 件`;
     return this.editor.save({
       ask: {
         title: '确认转工',
-        message: `${pieces}转给 ${this.editor.draft.worker?.name}？`,
+        message: `${pieces}转给 ${worker?.name || worker?.workerCode}？`,
         confirm: '确认',
       },
       busy: '提交中…',

@@ -12,6 +12,7 @@ import { TextRow } from '@/components/form/TextRow';
 import { Loaded } from '@/components/load/Loaded';
 import { Dialog, showDialog } from '@/components/overlay/Dialog';
 import { useLayer } from '@/components/overlay/Modal';
+import { qtyOf } from '@/components/values/quantity';
 import { PieceRow } from '../pieces/PieceRow';
 import { stillThere, toggled } from '../pieces/ticks';
 
@@ -127,7 +128,10 @@ const Report = observer(({ report, form }: { report: WorkReport; form: Props['fo
   const { id, qualifiedQty, defectiveQty, defectReason, reportedAt } = report;
   const { reportIds } = form.draft;
   const isBad = defectiveQty > 0;
-  const quantities = [defectiveQty, qualifiedQty].filter(Boolean).map(qty => ` ×${qty}`);
+  const quantities = [defectiveQty, qualifiedQty]
+    .map(qtyOf)
+    .filter(Boolean)
+    .map(qty => ` ×${qty}`);
   return (
     <PieceRow
       name={
