@@ -15,7 +15,8 @@ type Action = Pick<SubmitOptions<ScheduleVO>, 'success' | 'failed' | 'key' | 'le
 
 /** What a user is asked about, beside the schedule itself. */
 const factsOf = ({ scheduleCode, planQty, productionOrderCode }: ScheduleVO) => ({
-  [`${scheduleCode} 计划数量`]: String(planQty),
+  // Only the list may tell it.
+  ...(planQty > 0 && { [`${scheduleCode} 计划数量`]: String(planQty) }),
   [`${scheduleCode} 生产单`]: productionOrderCode,
 });
 
