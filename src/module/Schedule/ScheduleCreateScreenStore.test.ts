@@ -11,7 +11,10 @@ jest.mock('@/platform/network', () => ({ isOffline: jest.fn(async () => false) }
 test('a schedule that a colleague has made meanwhile is added to only once the user has seen that', async () => {
   let hasPendingSchedule: boolean | undefined;
   const create = jest.fn(async () => ({ scheduleId: 1 }));
-  const lines = () => [{ salesOrderId: 1, salesOrderLineId: 2, styleColorId: 3, sizeId: 4, qty: 5 }];
+  const lines = () => [
+    { salesOrderId: 1, salesOrderLineId: 2, styleColorId: 3, sizeId: 4, qty: 5 },
+    { salesOrderId: 1, salesOrderLineId: 3, styleColorId: 3, sizeId: 5, qty: 0 },
+  ];
   const api = {
     listSourceOrderLines: async () => lines().map(line => ({ ...line, hasPendingSchedule })),
     create,
@@ -22,7 +25,7 @@ test('a schedule that a colleague has made meanwhile is added to only once the u
   const store = new ScheduleCreateScreenStore(api, orders, new Opened(params));
   store.editor.open(7);
   await store.editor.record.catchUp();
-  expect(store.isAddition).toBe(true);
+  expect([store.isAddition, store.editor.isTouched]).toEqual([true, false]);
   hasPendingSchedule = false;
   await store.editor.record.catchUp();
   expect(store.isAddition).toBe(false);

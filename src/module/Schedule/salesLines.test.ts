@@ -1,4 +1,4 @@
-import { gridOfLines, openCells, spreadOverLines } from './salesLines';
+import { gridOfLines, openCells, spreadOverLines, withNames } from './salesLines';
 
 const line = (id: number, styleColorId: number | null, sizeId: number | null, qty: number) => ({
   salesOrderId: 900 + id,
@@ -27,6 +27,13 @@ test.each([
   const { rows, qty } = gridOfLines(lines, { colors });
   expect(rows.map(({ name }) => name)).toEqual(names);
   expect(qty).toEqual({ '12_34': 50, '-1_33': 1.1, '11_-1': 5 });
+});
+
+test('a colour that no line names is called as the style calls it', () => {
+  const colors = [{ id: 1, sid: 12, name: '正红', disorder: 1 }];
+  const nameless = lines.map(line => ({ ...line, styleColorName: null }));
+  const { rows } = gridOfLines(withNames(nameless, { colors }), { colors });
+  expect(rows.map(({ name }) => name)).toEqual(['正红', '未配置颜色', '未配置颜色']);
 });
 
 test('a colour is called as its latest line calls it', () => {

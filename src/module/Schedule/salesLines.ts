@@ -17,6 +17,17 @@ const NONE = -1;
 const colorOf = ({ styleColorId }: Line) => styleColorId ?? NONE;
 const sizeOf = ({ sizeId }: Line) => sizeId ?? NONE;
 
+const nameOf = (known: readonly StyleColorSize[] = [], id: number | null) =>
+  known.find(({ sid }) => Number(sid) === id)?.name ?? null;
+
+/** The lines with the names of colours and sizes that only their style tells. */
+export const withNames = <L extends Line>(lines: readonly L[], { colors, sizes }: StyleColorSizes) =>
+  lines.map(line => ({
+    ...line,
+    styleColorName: line.styleColorName || nameOf(colors, line.styleColorId),
+    sizeName: line.sizeName || nameOf(sizes, line.sizeId),
+  }));
+
 /** As the style has them; those it does not know come last. */
 function inOrderOf(known: readonly StyleColorSize[] = [], items: AxisItem<number>[]) {
   const places = new Map(known.map(({ sid, disorder }) => [Number(sid), disorder]));
