@@ -19,13 +19,13 @@ test.each<[object, number | undefined]>([
 test('colours and sizes keep their first place and name, the last line of a cell counts', () => {
   const order = orderOf(
     { colorId: 7, colorName: '黑', sizeId: 2, sizeName: 'M', qty: 5 },
-    { colorId: 3, colorName: '白', sizeId: 1, sizeName: 'S', qty: 6 },
+    { colorId: 3, colorCode: 'W01', sizeId: 1, qty: 6 },
     { colorId: 0, sizeId: 1, qty: 9 },
     { sizeId: 1, qty: 9 },
     { colorId: 7, colorName: '墨黑', sizeId: 2, sizeName: 'M', qty: 8 },
   );
   const { rows, columns } = axesOf(order);
-  expect([...rows, ...columns].map(({ name }) => name)).toEqual(['黑', '白', 'M', 'S']);
+  expect([...rows, ...columns].map(({ name }) => name)).toEqual(['黑', 'W01', 'M', '1']);
   expect(orderedQty(order)).toEqual({ '7_2': 8, '3_1': 6 });
   expect(linesInOrder(order, { '3_1': 2, '7_2': 4, '7_1': 1 })).toEqual([
     { colorId: 7, sizeId: 2, inboundQty: 4 },

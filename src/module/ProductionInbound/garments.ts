@@ -7,15 +7,21 @@ import { clean } from '@/components/values/number';
 import { matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
 import { qtyOf } from '@/components/values/quantity';
 
-/** The colours and sizes of an order that can be taken in. */
+/** The colours and sizes of an order that can be taken in. Some have no name, and are told apart all the same. */
 export const skusOf = (order?: ProductionOrderDetail) =>
   (order?.skus ?? [])
-    .map(sku => ({ ...sku, colorId: Number(sku.colorId), sizeId: Number(sku.sizeId) }))
+    .map(sku => ({
+      ...sku,
+      colorId: Number(sku.colorId),
+      colorName: sku.colorName || sku.colorCode || String(sku.colorId),
+      sizeId: Number(sku.sizeId),
+      sizeName: sku.sizeName || sku.sizeCode || String(sku.sizeId),
+    }))
     .filter(({ colorId, sizeId }) => colorId > 0 && sizeId > 0);
 
 /** They stand in the order in which they first appear. */
 export const axesOf = (order?: ProductionOrderDetail) =>
-  gridOf(skusOf(order), ({ colorId, colorName = '', colorHex, sizeId, sizeName = '' }) => ({
+  gridOf(skusOf(order), ({ colorId, colorName, colorHex, sizeId, sizeName }) => ({
     row: { id: colorId, name: colorName, hex: colorHex || undefined },
     column: { id: sizeId, name: sizeName },
     qty: 0,
@@ -56,7 +62,7 @@ export const linesInOrder = (
 /** What is taken in of each colour and size, beside how much of the order has not come. More may come than was ordered. */
 export function openGarments(order: ProductionOrderDetail, entered: QtyMatrix): OpenLine[] {
   const [ordered, takenIn] = [orderedQty(order), takenInQty(order)];
-  return skusOf(order).map(({ colorId, colorName = '', sizeId, sizeName = '' }) => {
+  return skusOf(order).map(({ colorId, colorName, sizeId, sizeName }) => {
     const key = matrixKey(colorId, sizeId);
     const told = takenIn[key] ?? 0;
     return {
