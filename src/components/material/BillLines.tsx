@@ -39,7 +39,8 @@ function ObservedBillLines<Line>({ lines, keyOf, renderLine }: Props<Line>) {
     <Rows>
       {lines.slice(0, limit).map((line, at) => (
         <DrawnLine
-          key={keyOf(line, at)}
+          // Some replies leave out the ids of lines.
+          key={keyOf(line, at) ?? `at ${at}`}
           line={line}
           isLast={at === lines.length - 1}
           renderLine={renderLine as Render<unknown>}

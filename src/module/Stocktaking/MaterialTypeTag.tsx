@@ -5,7 +5,7 @@ import { materialTypeOf } from '@/components/material/materialKind';
 /** Whether fabric is counted or accessories; nothing where the server does not say. */
 export function MaterialTypeTag({ type }: { type: unknown }) {
   const { t } = useI18n();
-  if (type === undefined) return null;
+  if (!type) return null;
   return materialTypeOf(type) === 'FABRIC' ? (
     <StatusTag tone="primary" label={t('stocktaking.common.materialTypeFabric')} />
   ) : (

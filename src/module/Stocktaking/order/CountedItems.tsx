@@ -19,7 +19,7 @@ export function CountedItems({ items }: { items: StocktakingOrderItemVO[] }) {
       {items.length === 0 && <Text style={styles.empty}>{t('stocktaking.common.empty')}</Text>}
       <BillLines
         lines={items}
-        keyOf={({ id }, at) => id ?? `at ${at}`}
+        keyOf={({ id }) => id}
         renderLine={(item, isLast) => (
           <MaterialLine line={item} note={item.remark} isLast={isLast}>
             <Figures>

@@ -21,13 +21,13 @@ class StocktakingOrderListStore {
 
 const StocktakingOrderList = observer(() => {
   const { orders } = useLocalStore<StocktakingOrderListStore>();
-  const { navigate } = useNavigation();
+  const { isInFront, navigate } = useNavigation();
   const { t } = useI18n();
   return (
     <StocktakingListPage
       documents={orders}
       addLabel={t('stocktaking.order.list.create')}
-      onAdd={() => showPlanPicker(plan => navigate('StocktakingOrderEdit', newOrderOf(plan)))}
+      onAdd={() => showPlanPicker(plan => isInFront() && navigate('StocktakingOrderEdit', newOrderOf(plan)))}
       renderCard={order => (
         <OrderCard order={order} onPress={() => navigate('StocktakingOrderDetail', { id: order.id })} />
       )}
