@@ -3,6 +3,7 @@ import { BaseApi, pathId } from '@/services/http';
 import { ifSet, json, jsonWithData, type OrderBy, type Paging, pageOf } from './query';
 import { type PageData, readPage } from './readPage';
 import type { Id, MaterialNumber, ZvDocCaptions } from './records';
+import { withId } from './withId';
 import { withStatus } from './withStatus';
 
 // One number means different things in the two tables: a status is always read with the kind of its bill.
@@ -125,7 +126,7 @@ export class InventoryTransferApi extends BaseApi {
   };
 
   private readonly read = async <Bill extends TransferBill>(path: string, id: Id) =>
-    withStatus(await this.get<Bill>(`${path}/${pathId(id)}`));
+    withStatus(withId(await this.get<Bill>(`${path}/${pathId(id)}`), id));
 
   getTransferOutPage(query: InvTransferQuery) {
     return this.ask<InvTransferOutVO>(`${out}/list`, query);

@@ -4,6 +4,7 @@ import { BaseApi, pathId } from '@/services/http';
 import { json, jsonWithData, type Paging, paged } from './query';
 import { type PageData, readPage } from './readPage';
 import type { Id, MaterialNumber } from './records';
+import { withId } from './withId';
 import { withStatus } from './withStatus';
 
 export const PlanStatus = { PENDING: 1, PROCESSING: 2, PROCESSED: 3, VOIDED: 4 } as const;
@@ -107,19 +108,21 @@ const plans = '/inventory/stocktaking-plans';
 const orders = '/inventory/stocktaking-orders';
 const processes = '/inventory/stocktaking-processes';
 
+type Row = StocktakingDocument & { status: number };
+
 const listed = () => ({ ...json, failed: t('stocktaking.common.networkError') });
 const saved = (failed: string) => ({ ...jsonWithData, failed });
 
 @singleton()
 export class StocktakingApi extends BaseApi {
-  private readonly ask = async <T extends { status: number }>(path: string, query: StocktakingQuery) => {
+  private readonly ask = async <T extends Row>(path: string, query: StocktakingQuery) => {
     const reply = await this.post<PageData<T>>(`${path}/list`, paged(query), listed());
     const { rows, total } = readPage(reply, 'total');
     return { rows: rows.map(withStatus), total };
   };
 
-  private readonly read = async <T extends { status: number }>(path: string, id: Id, failed?: string) =>
-    withStatus(await this.get<T>(`${path}/${pathId(id)}`, {}, { needsData: true, failed }));
+  private readonly read = async <T extends Row>(path: string, id: Id, failed?: string) =>
+    withStatus(withId(await this.get<T>(`${path}/${pathId(id)}`, {}, { needsData: true, failed }), id));
 
   queryPlanPage(query: StocktakingQuery) {
     return this.ask<StocktakingPlanDetailVO>(plans, query);
