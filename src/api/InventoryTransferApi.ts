@@ -73,9 +73,11 @@ export type InvTransferQuery = Paging & {
 
 type Item = Pick<InvTransferDetailVO, 'materialSkuId' | 'materialId'> & { quantity: number; remark: Text };
 
-type TransferForm = Pick<InvTransferOutVO, 'transferPerson' | 'receivedBy'> & {
+type TransferForm = {
   toWarehouseId: number;
   billTime: Text;
+  transferPerson: number | null;
+  receivedBy: number | null;
   remark: Text;
   items: Item[];
 };

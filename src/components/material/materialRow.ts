@@ -1,3 +1,4 @@
+import type { Id } from '@/api/records';
 import type { Facts, OpenLine } from '@/components/editor/openLines';
 import { groupBy } from '@/components/values/groupBy';
 import { clean, parseNumber } from '@/components/values/number';
@@ -42,6 +43,10 @@ export const linesIn = (rows: readonly Numbers[], omitsEmpty: boolean) =>
 /** The rows that make up a new bill; all of them when nothing would remain. */
 export const rowsOfNewBill = <Row extends Numbers>(rows: readonly Row[]) =>
   rows.some(isCounted) ? rows.filter(row => !isLeftOut(row)) : [...rows];
+
+/** Which colour or size a line is about: by its names where it has no id. Not all replies write ids as numbers. */
+export const skuOf = (line: MaterialNames & { materialSkuId?: Id | null }) =>
+  String(line.materialSkuId ?? lineName(line));
 
 /**
  * Gives the rows of a bill their keys, made of what each row is about: the ids of its lines may be others once

@@ -5,10 +5,10 @@ import { t } from '@/app/i18n/i18n';
 import type { Navigation } from '@/app/navigation/useNavigation';
 import { injectable } from '@/app/storeContainer';
 import { Editor } from '@/components/editor/Editor';
-import { movedUp } from '@/components/material/materialRow';
 import { confirm } from '@/components/message/confirm';
 import {
   addItem,
+  besideBill,
   checkTransfer,
   emptyTransfer,
   newTransferOf,
@@ -24,7 +24,7 @@ export class InventoryTransferEditStore {
     start: emptyTransfer,
     read: id => this.api.getTransferOutDetail(id),
     draftOf: transferDraftOf,
-    recognize: (draft, bill) => ({ ...draft, items: movedUp(draft.items, transferDraftOf(bill).items) }),
+    recognize: besideBill,
     check: checkTransfer,
     send: (draft, saved) =>
       saved

@@ -64,12 +64,12 @@ test('all that was sent is received, by whoever was picked, with the remarks as 
   });
 });
 
-test('what is entered into a line stays there, also where the lines have no ids', () => {
-  const lines = [7, 8].map(materialSkuId => ({ materialSkuId, quantity: 1 }));
-  const sent = { ...bill, details: lines as InvTransferDetailVO[] };
-  const draft = receiptDraftOf(sent);
-  draft.lines[0].remark = '少一米';
-  expect(receiptOf(draft, sent).details.map(({ remark }) => remark)).toEqual(['少一米', null]);
+test('what is entered into a line stays with its goods, also where nothing has an id', () => {
+  const details = ['拉链', '扣子'].map(materialName => ({ materialName }) as InvTransferDetailVO);
+  const draft = receiptDraftOf({ ...bill, details });
+  draft.lines[0].remark = '少一条';
+  const now = { ...bill, details: details.toReversed() };
+  expect(receiptOf(draft, now).details.map(({ remark }) => remark)).toEqual([null, '少一条']);
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
 import type { OpenLine } from '@/components/editor/openLines';
 import { lineName } from '@/components/material/materialKind';
-import { withKeys } from '@/components/material/materialRow';
+import { skuOf, withKeys } from '@/components/material/materialRow';
 import { groupBy } from '@/components/values/groupBy';
 import { sumQty } from '@/components/values/quantity';
 import { statusLabel } from './transferStatus';
@@ -29,7 +29,7 @@ export type ReceiptDraft = {
 export const emptyReceipt = (): ReceiptDraft => ({ day: '', remark: '', lines: [] });
 
 const linesOf = (details: InvTransferOutVO['details'] | readonly InvTransferDetailVO[]) =>
-  withKeys(details ?? [], ({ materialSkuId }) => materialSkuId);
+  withKeys(details ?? [], skuOf);
 
 export function receiptDraftOf({ details }: InvTransferOutVO): ReceiptDraft {
   const lines = linesOf(details).map(({ key, remark }) => ({ key, remark: remark ?? '' }));
@@ -65,9 +65,9 @@ export const canReceive = ({ status, details }: InvTransferOutVO) =>
 export function openGoods({ code, status, details }: InvTransferOutVO): OpenLine[] {
   const isReceived = status === InvTransferOutStatus.RECEIVED;
   const name = [code, t(statusLabel('out', InvTransferOutStatus.PENDING))].filter(Boolean).join(' ');
-  const goods = groupBy(details ?? [], ({ materialSkuId }) => materialSkuId).map(([skuId, lines]) => {
+  const goods = groupBy(details ?? [], skuOf).map(([key, lines]) => {
     const qty = sumQty(lines, ({ quantity }) => quantity);
-    return { key: String(skuId), name: lineName(lines[0]), open: isReceived ? 0 : qty, entered: qty };
+    return { key, name: lineName(lines[0]), open: isReceived ? 0 : qty, entered: qty };
   });
   return [{ key: 'bill', name, open: Number(!isReceived), entered: 1 }, ...goods];
 }

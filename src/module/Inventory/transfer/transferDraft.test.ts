@@ -62,7 +62,7 @@ test('a new bill says null for what nobody entered', () => {
   });
 });
 
-test('a changed bill goes to the warehouse chosen now, keeps what its form or its reply lacks, and loses the emptied remark', () => {
+test('a changed bill goes to the warehouse chosen now, keeps all lines and what its form lacks, and loses the emptied remark', () => {
   const saved: InvTransferOutVO = {
     id: 5,
     ver: 4,
@@ -85,6 +85,7 @@ test('a changed bill goes to the warehouse chosen now, keeps what its form or it
     toWarehouseId: 3,
     billTime: '2027-01-05 14:30:00',
     transferPerson: 11,
+    receivedBy: null,
     remark: '',
     items: [
       { materialSkuId: 7, materialId: 3, quantity: 2.5, remark: '整卷' },

@@ -2,9 +2,9 @@ import type { InvTransferOutVO, NewTransfer, TransferChange } from '@/api/Invent
 import type { MaterialNumber } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { Errors } from '@/components/editor/Editor';
-import { asRead } from '@/components/editor/texts';
 import { type MaterialNames, materialNumber, materialTypeOf } from '@/components/material/materialKind';
-import { withKeys } from '@/components/material/materialRow';
+import { movedUp, skuOf, withKeys } from '@/components/material/materialRow';
+import { nameOrId } from '@/components/values/nameOrId';
 import { clean } from '@/components/values/number';
 import { qtyOf } from '@/components/values/quantity';
 
@@ -26,13 +26,12 @@ export type TransferDraft = {
 };
 
 /** The ids of a bill's lines may be others when it is read again: they are known by their material and their place. */
-const keyed = (items: readonly Omit<TransferEditItem, 'key'>[]): TransferEditItem[] =>
-  withKeys(items, ({ materialSkuId }) => materialSkuId);
+const keyed = (items: readonly Omit<TransferEditItem, 'key'>[]): TransferEditItem[] => withKeys(items, skuOf);
 
 /** A material that was picked: one more of it. Gives its line, unless it could not be sent. */
 export function addItem(items: TransferEditItem[], material: Material) {
   if (!material.materialSkuId || !material.materialId) return;
-  const held = items.find(({ materialSkuId }) => String(materialSkuId) === String(material.materialSkuId));
+  const held = items.find(item => skuOf(item) === skuOf(material));
   if (held) held.quantity = clean(held.quantity + 1);
   else items.push(...keyed([{ ...material, quantity: 1, remark: '' }]));
   return held ?? items.at(-1);
@@ -40,7 +39,8 @@ export function addItem(items: TransferEditItem[], material: Material) {
 
 export const emptyTransfer = (): TransferDraft => ({ billTime: '', remark: '', items: [] });
 
-const warehouseOf = (id?: number | null, name?: string | null) => (id ? { id, name: name ?? '' } : undefined);
+const warehouseOf = (id?: number | null, name?: string | null) =>
+  id ? { id, name: nameOrId(name, id) } : undefined;
 
 /** The form as a bill fills it. */
 export function transferDraftOf(bill: InvTransferOutVO): TransferDraft {
@@ -60,6 +60,19 @@ export function transferDraftOf(bill: InvTransferOutVO): TransferDraft {
       })),
     ),
   };
+}
+
+/**
+ * The form beside its bill, as that has been read again. What a line is about follows the bill, which tells it otherwise
+ * than the stock that it was picked from.
+ */
+export function besideBill(draft: TransferDraft, bill: InvTransferOutVO): TransferDraft {
+  const saved = transferDraftOf(bill).items;
+  const items = movedUp(draft.items, saved).map(item => {
+    const { key, quantity, remark } = item;
+    return { ...(saved.find(line => line.key === key) ?? item), quantity, remark };
+  });
+  return { ...draft, items };
 }
 
 export function checkTransfer(
@@ -84,14 +97,13 @@ export function checkTransfer(
 /** null where there is no text; one that the user has emptied is sent as it is. */
 const textOf = (text: string, saved?: string | null) => text || (saved ? '' : null);
 
-const nobody = { transferPerson: null, receivedBy: null };
-
 /** A checked form as it is sent. What it has no fields for goes back as it came. */
 function formOf(draft: TransferDraft, saved?: InvTransferOutVO) {
   const before = saved && transferDraftOf(saved).items;
   return {
     billTime: draft.billTime || null,
-    ...(saved ? asRead(saved, 'transferPerson', 'receivedBy') : nobody),
+    transferPerson: saved?.transferPerson ?? null,
+    receivedBy: saved?.receivedBy ?? null,
     remark: textOf(draft.remark, saved?.remark),
     items: draft.items.map(({ key, materialSkuId, materialId, quantity, remark }) => ({
       materialSkuId,

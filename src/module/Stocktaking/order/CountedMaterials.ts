@@ -5,6 +5,7 @@ import type { MaterialNumber } from '@/api/records';
 import type { CountedItem } from '@/api/StocktakingApi';
 import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { type MaterialNames, materialTypeOf } from '@/components/material/materialKind';
+import { skuOf } from '@/components/material/materialRow';
 import { qtyOf } from '@/components/values/quantity';
 
 /** A colour or size that is counted; the book quantity is missing until the stock has been read. */
@@ -15,9 +16,6 @@ type CountedMaterial = MaterialNames &
 export type Place = { warehouseId: number; materialType: MaterialNumber };
 type Line = { key: string };
 type Picked = MaterialGridPickerResult['items'][number];
-
-/** What tells colours and sizes apart. Not all replies write ids as numbers. */
-export const skuOf = ({ materialSkuId }: { materialSkuId?: number }) => String(materialSkuId);
 
 /** What the lines of a count are about: their names, and what the books say. */
 export class CountedMaterials {

@@ -15,11 +15,11 @@ import { textsOf } from '@/components/editor/texts';
 import { readFirst } from '@/components/load/readFirst';
 import type { MaterialGridPickerResult } from '@/components/material/MaterialGridPickerResult';
 import { materialNumber } from '@/components/material/materialKind';
-import { movedUp, withKeys } from '@/components/material/materialRow';
+import { movedUp, skuOf, withKeys } from '@/components/material/materialRow';
 import { clean, parseNumber } from '@/components/values/number';
 import { qtyOf, sumQty } from '@/components/values/quantity';
 import { errorText } from '@/services/http';
-import { CountedMaterials, type Place, skuOf } from './CountedMaterials';
+import { CountedMaterials, type Place } from './CountedMaterials';
 
 /** What the user enters for one colour or size. */
 export type Count = { key: string; countQty: number; remark: string };
