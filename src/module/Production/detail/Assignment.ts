@@ -52,12 +52,14 @@ export class Assignment {
     const factsOf = (order: ProductionOrder) => ({ [names[role]]: nameOf(order, role) });
     const show = (id?: number, name?: string) =>
       this.order.change({ [`${role}Id`]: id, [`${role}Name`]: name });
-    picked().set(staff.id, staff.name || staff.code);
+    // Some servers write it as text.
+    const chosen = Number(staff.id);
+    picked().set(chosen, staff.name || staff.code);
     const change = async () => {
       const now = await read();
       if (now.ver == null) throw new Error('生产单版本号缺失，请刷新后重试');
       // Whoever was chosen may stand there by a try without an answer, and be named otherwise than here.
-      if (![whoOf(seen), staff.id].includes(whoOf(now))) {
+      if (![whoOf(seen), chosen].includes(whoOf(now))) {
         // On a slow line the user chooses again before the order has been read for the screen.
         show(now[`${role}Id`], now[`${role}Name`]);
         if (tellDifferences(seen, now, factsOf)) callOff();
@@ -68,7 +70,7 @@ export class Assignment {
       key: role,
       busy: '',
       success: `已指派${names[role]}`,
-      isDone: async () => whoOf(await read()) === staff.id,
+      isDone: async () => whoOf(await read()) === chosen,
       onSuccess: () => show(staff.id, staff.name),
     });
   }
