@@ -19,6 +19,12 @@ const NOTHING_LEFT = '该工单已无剩余件可交货';
 
 const leftOf = ({ planQty, completedQty }: WorkOrder) => qtyOf(planQty) - qtyOf(completedQty);
 
+/** A work order with what it leaves out itself and the list knows. It keeps its worker, or gets another one. */
+function withKnown(now: WorkOrder, seen: WorkOrder): WorkOrder {
+  const whole = filledUp(now, seen);
+  return { ...whole, assigneeName: whole.assigneeName ?? seen.assigneeName };
+}
+
 /** Shows what others have changed since; false when all is as it was. */
 const tellChanged = (seen: WorkOrder, now: WorkOrder, factsOf = wageFacts) =>
   tellDifferences(filledUp(seen, now), now, factsOf);
@@ -55,7 +61,7 @@ export class WorkOrderActions {
       ask: { title: '确认交货', message, confirm: '确认' },
       prepare: async () => {
         now = await readWorkPieces(this.api, id);
-        now.work = filledUp(now.work, work);
+        now.work = withKnown(now.work, work);
         this.show(id, now.work);
         return unreported(now).length === 0 || !tellChanged(work, now.work, deliveryFacts);
       },
@@ -133,7 +139,7 @@ export class WorkOrderActions {
   }
 
   private async read(seen: WorkOrder) {
-    return filledUp(await this.api.getById(seen.id), seen);
+    return withKnown(await this.api.getById(seen.id), seen);
   }
 }
 
