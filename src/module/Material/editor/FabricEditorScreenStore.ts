@@ -16,7 +16,6 @@ import {
   isYarn,
   lossFacts,
   METRE,
-  withNumbers,
   yarnUnits,
 } from './fabricDraft';
 import { MaterialForm } from './MaterialForm';
@@ -38,7 +37,7 @@ export class FabricEditorScreenStore {
   readonly form = new MaterialForm<FabricDraft, Fabric, ColorLine, FabricSku>({
     kind: 'fabric',
     start: fabricDraft,
-    read: async id => withNumbers(await this.api.getFabricById(id)),
+    read: id => this.api.getFabricById(id),
     draftOf: fabricDraft,
     lineOf: colorLine,
     nameOf: ({ colorCode }) => colorCode,

@@ -74,8 +74,8 @@ export const MaterialEditorPage = observer((props: Props) => {
             placeholder={kind === 'fabric' ? t('fabricEditor.field.supplierPlaceholder') : undefined}
           />
           <SwitchRow
-            form={editor}
-            field="isEnabled"
+            value={editor.draft.isEnabled ?? true}
+            onChange={isEnabled => editor.set({ isEnabled })}
             label={t('terms.status')}
             texts={{ on: t('terms.enabled'), off: t('terms.disabled') }}
             isLast

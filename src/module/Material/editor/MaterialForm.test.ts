@@ -158,6 +158,14 @@ test.each<[string, (form: Form) => unknown, unknown[]]>([
     [PIECE, 1],
   ],
   ['is shown with conversion', ({ convert, type }) => [convert(true), type('120')], [PACK, 120]],
+  [
+    'is that of a colleague who has converted it meanwhile',
+    ({ convert, saved }) => [
+      convert(true),
+      Object.assign(saved, { enableUnitConversion: true, conversionRate: 144 }),
+    ],
+    [PACK, 144],
+  ],
 ])('a second unit that a record has without conversion %s', async (_, choose, sent) => {
   const form = await edit([], { enableUnitConversion: false });
   await choose(form);

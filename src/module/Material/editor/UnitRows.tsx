@@ -45,7 +45,7 @@ export const UnitRows = observer(({ form, isLast, ...rate }: Props) => {
     <>
       <SwitchRow
         label={t(`${kind}Editor.field.unitConversion`)}
-        value={draft.converts}
+        value={!!draft.converts}
         onChange={converts => form.setConverts(converts)}
       />
       {draft.converts && (

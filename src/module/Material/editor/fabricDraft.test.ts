@@ -7,6 +7,7 @@ import {
   fabricBody,
   fabricDraft,
 } from './fabricDraft';
+import { unconverted } from './unitConversion';
 
 const [METRE, YARD, KILOGRAM, GRAM] = [1, 2, 3, 4];
 const terms = { cloth: 1, metre: METRE, kilogram: KILOGRAM };
@@ -43,7 +44,7 @@ test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<
   ['keeps a saved rate', cloth, { width: '180' }, { purchaseUnit: KILOGRAM, conversionRate: 3 }],
   ['works out a rate that was emptied', cloth, { conversionRate: '' }, { conversionRate: 3.3333 }],
   ['knows a yard', cloth, { conversionRate: '', purchaseUnit: YARD }, { conversionRate: 0.9144 }],
-  ['has one unit without conversion', cloth, { converts: false }, { purchaseUnit: METRE, conversionRate: 1 }],
+  ['has one unit without conversion', cloth, unconverted, { purchaseUnit: METRE, conversionRate: 1 }],
   [
     'keeps a purchase unit that its form does not show, and its rate',
     { ...cloth, enableUnitConversion: false, conversionRate: '3.00' as never },
@@ -97,6 +98,12 @@ test.each<[string, Fabric | undefined, Partial<FabricDraft>, Partial<ReturnType<
     { flag: undefined, supplierId: undefined, enableUnitConversion: undefined, purchaseUnit: KILOGRAM },
   ],
   ['is disabled whatever its record tells', { ...cloth, flag: undefined }, { isEnabled: false }, { flag: 0 }],
+  [
+    'is enabled where somebody has chosen that',
+    { ...cloth, flag: undefined },
+    { isEnabled: true },
+    { flag: 1 },
+  ],
   ['empties the pictures', cloth, { pictures: [] }, { imgIds: '' }],
   ['is given no unit that nobody chose', { ...cloth, usageUnit: undefined }, {}, { usageUnit: undefined }],
   [

@@ -15,7 +15,8 @@ export type MaterialDraft<Line extends SkuLine = SkuLine> = Units &
     categoryId?: number;
     supplierId?: number;
     supplierName: string;
-    isEnabled: boolean;
+    /** Nothing where the record does not tell, which looks enabled, until somebody chooses. */
+    isEnabled?: boolean;
     remark: string;
     skus: Line[];
   };
@@ -33,17 +34,6 @@ export const commonDraft = (material: Saved | undefined, pictures: string | unde
   remark: material?.remark ?? '',
   ...picturesDraft(pictures),
 });
-
-/**
- * A choice as it is sent. One that the record does not tell looks like `usual` in its form: it stays out of the
- * request, and in the record as it was, until somebody chooses otherwise.
- */
-export const choiceOf = <Saved extends object, Field extends keyof Saved>(
-  saved: Saved | undefined,
-  field: Field,
-  chosen: Saved[Field],
-  usual: Saved[Field],
-) => (saved && saved[field] === undefined && chosen === usual ? undefined : chosen);
 
 /** A key for a new line that none of these has. */
 export function newKey(lines: readonly SkuLine[]) {
@@ -78,7 +68,7 @@ export function wrongAmount(text: string, field: string) {
 export function checkMaterial(kind: 'fabric' | 'accessory', draft: MaterialDraft, automaticRate = '') {
   const { code, name } = draft;
   const rateName = t(`${kind}Editor.field.conversionRate`);
-  const hasRate = !needsRate(draft) || (rateOf(draft, automaticRate) ?? 0) > 0;
+  const hasRate = !draft.converts || !needsRate(draft) || (rateOf(draft, automaticRate) ?? 0) > 0;
   return {
     pictures: wrongPictures(draft),
     code: code.trim() ? undefined : missing(t(`terms.${kind}Code`)),
