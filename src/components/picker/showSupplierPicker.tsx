@@ -23,7 +23,7 @@ export function showSupplierPicker(options: Options) {
     emptyText: '暂无供应商',
     fetchPage: query =>
       api.querySupplierFullPage({ ...query, supplierType, status: 'ACTIVE', ...extraQuery }),
-    renderItem: ({ item }) => <PickedName name={item.supplierName} />,
+    renderItem: ({ item }) => <PickedName name={item.supplierName || item.supplierCode} />,
     renderEmpty:
       allowQuickAdd && onQuickAdd ? empty => <QuickAddEmpty {...empty} onQuickAdd={onQuickAdd} /> : undefined,
     onSelect,

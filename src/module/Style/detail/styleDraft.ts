@@ -80,8 +80,8 @@ export const projectDetailToForm = (style: StyleDetail): StyleEditForm => ({
 const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text) && !!readDate(text);
 
 /** What it has been saved with stays, also where its record names a colour or a size by its id alone. */
-const sidsOf = (chosen: readonly StyleAxisItem[], saved?: string) =>
-  [...new Set([...axisToSidCsv(chosen).split(','), ...(saved ?? '').split(',')])].filter(Boolean).join(',');
+const sidsOf = (chosen: readonly StyleAxisItem[], saved = '') =>
+  [...new Set(`${axisToSidCsv(chosen)},${saved}`.match(/[^\s,]+/g))].join(',');
 
 /** What is wrong, in the order in which it is told. */
 export function validate(form: StyleEditForm, saved?: StyleDetail): Errors<StyleEditForm> {
