@@ -53,8 +53,8 @@ const OtherMaterialEditor = observer(() => {
           keyboardType="number-pad"
         />
         <SwitchRow
-          form={editor}
-          field="isEnabled"
+          value={editor.draft.isEnabled ?? true}
+          onChange={isEnabled => editor.set({ isEnabled })}
           label={t('terms.status')}
           texts={{ on: t('terms.enabled'), off: t('terms.disabled') }}
           isLast

@@ -60,9 +60,8 @@ export class OtherMaterialEditorScreenStore {
     const material = await (saved
       ? this.api.updateOtherMaterial(saved.id, body)
       : this.api.createOtherMaterial(body));
+    if (draft.isEnabled === undefined) return;
     if ([material, saved ?? {}].every(record => isEnabled(record) === draft.isEnabled)) return;
-    // It only looked enabled, and nobody has chosen that.
-    if (saved && saved.flag === undefined && draft.isEnabled) return;
     try {
       await (draft.isEnabled
         ? this.api.enableOtherMaterial(material.id)

@@ -15,7 +15,7 @@ export type MaterialDraft<Line extends SkuLine = SkuLine> = Units &
     categoryId?: number;
     supplierId?: number;
     supplierName: string;
-    /** Nothing where the record does not tell, which looks enabled, until somebody chooses. */
+    /** Nothing looks enabled, and is not sent. */
     isEnabled?: boolean;
     remark: string;
     skus: Line[];

@@ -1,14 +1,14 @@
 import type { OtherMaterial } from '@/api/Material';
 import { t } from '@/app/i18n/i18n';
 import { numberText, parseNumber } from '@/components/values/number';
-import { isEnabled } from '../isEnabled';
+import { chosenStatus } from '../isEnabled';
 
 export type OtherMaterialDraft = {
   name: string;
   code: string;
   price: string;
   sortOrder: string;
-  isEnabled: boolean;
+  isEnabled?: boolean;
 };
 
 export const otherMaterialDraft = (material?: OtherMaterial): OtherMaterialDraft => ({
@@ -16,7 +16,7 @@ export const otherMaterialDraft = (material?: OtherMaterial): OtherMaterialDraft
   code: material?.code ?? '',
   price: numberText(material?.price),
   sortOrder: numberText(material?.sortOrder),
-  isEnabled: isEnabled(material ?? {}),
+  isEnabled: chosenStatus(material),
 });
 
 const isValidNumberText = (text: string) => /^(\d+(\.\d+)?)?$/.test(text.trim());
