@@ -2,9 +2,11 @@ import { container } from '@/app/storeContainer';
 import { fakeServer } from '@/services/fakeServer';
 import { InventoryTransferApi } from './InventoryTransferApi';
 import { OutsourceApi } from './OutsourceApi';
+import { ProductionOrderApi } from './ProductionOrderApi';
 import { StocktakingApi } from './StocktakingApi';
 
 test.each([
+  ['a production order', () => container.resolve(ProductionOrderApi).getProductionOrderDetail(7)],
   ['an outsource order', () => container.resolve(OutsourceApi).getOutsourceOrderDetail(7)],
   ['a transfer', () => container.resolve(InventoryTransferApi).getTransferOutDetail(7)],
   ['a count', () => container.resolve(StocktakingApi).getOrderDetail(7)],

@@ -2,7 +2,7 @@ import type { NewProductionInbound } from '@/api/ProductionInboundApi';
 import type { ProductionOrderDetail, ProductionOrderSku } from '@/api/ProductionOrder';
 import { t } from '@/app/i18n/i18n';
 import type { OpenLine } from '@/components/editor/openLines';
-import { gridOf } from '@/components/grid/axis';
+import { colorText, gridOf, sizeText } from '@/components/grid/axis';
 import { clean } from '@/components/values/number';
 import { matrixKey, type QtyMatrix } from '@/components/values/QtyMatrix';
 import { qtyOf } from '@/components/values/quantity';
@@ -13,9 +13,9 @@ export const skusOf = (order?: ProductionOrderDetail) =>
     .map(sku => ({
       ...sku,
       colorId: Number(sku.colorId),
-      colorName: sku.colorName || sku.colorCode || String(sku.colorId),
+      colorName: colorText(sku),
       sizeId: Number(sku.sizeId),
-      sizeName: sku.sizeName || sku.sizeCode || String(sku.sizeId),
+      sizeName: sizeText(sku),
     }))
     .filter(({ colorId, sizeId }) => colorId > 0 && sizeId > 0);
 

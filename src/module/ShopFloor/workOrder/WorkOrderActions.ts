@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import type { WorkOrder, WorkOrderApi } from '@/api/WorkOrderApi';
 import { type Facts, tellDifferences } from '@/components/editor/openLines';
 import { askForValue } from '@/components/form/askForValue';
-import { filledUp } from '@/components/load/filledUp';
+import { filledUp, told } from '@/components/load/filledUp';
 import { callOff, Submit, type SubmitOptions } from '@/components/load/submit';
 import type { Question } from '@/components/message/confirm';
 import { parseNumber } from '@/components/values/number';
@@ -19,11 +19,8 @@ const NOTHING_LEFT = '该工单已无剩余件可交货';
 
 const leftOf = ({ planQty, completedQty }: WorkOrder) => qtyOf(planQty) - qtyOf(completedQty);
 
-/** A work order with what it leaves out itself and the list knows. It keeps its worker, or gets another one. */
-function withKnown(now: WorkOrder, seen: WorkOrder): WorkOrder {
-  const whole = filledUp(now, seen);
-  return { ...whole, assigneeName: whole.assigneeName ?? seen.assigneeName };
-}
+/** What a work order leaves out itself stays as the list has it: none loses its worker or its price. */
+const withKnown = (now: WorkOrder, seen: WorkOrder): WorkOrder => ({ ...seen, ...told(now) });
 
 /** Shows what others have changed since; false when all is as it was. */
 const tellChanged = (seen: WorkOrder, now: WorkOrder, factsOf = wageFacts) =>
