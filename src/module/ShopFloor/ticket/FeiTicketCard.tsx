@@ -16,7 +16,7 @@ export const FeiTicketCard = ({ ticket, onPress, onSplit }: Props) => (
     picture={<TintedIcon name="package" tint="primary" size={40} />}
     tag={
       <View style={styles.tags}>
-        {ticket.isDissolved === 1 && <StatusTag tone="purple" label="已拆包" />}
+        {Number(ticket.isDissolved) === 1 && <StatusTag tone="purple" label="已拆包" />}
         <TicketStatusTag status={ticket.status} />
       </View>
     }

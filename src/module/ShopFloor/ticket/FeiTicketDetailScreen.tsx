@@ -38,7 +38,7 @@ const TABS = [
 ] as const;
 
 const mayBeSplit = ({ isDissolved, quantity, status }: Ticket) =>
-  isDissolved !== 1 && qtyOf(quantity) > 1 && status !== 'COMPLETED' && status !== 'SCRAPPED';
+  Number(isDissolved) !== 1 && qtyOf(quantity) > 1 && status !== 'COMPLETED' && status !== 'SCRAPPED';
 
 const FeiTicketDetail = observer(() => {
   const { ticket } = useLocalStore<FeiTicketDetailScreenStore>();
