@@ -69,8 +69,7 @@ export class MaterialRequisitionEditorScreenStore {
     showMaterialWarehousePicker({
       materialType: materialNumber(this.materialType),
       factoryId: this.editor.draft.factoryId,
-      onSelect: ({ id, name, code = '' }) =>
-        this.editor.set({ warehouseId: id, warehouseName: name || code }),
+      onSelect: ({ id, name }) => this.editor.set({ warehouseId: id, warehouseName: name }),
     });
   }
 

@@ -38,7 +38,7 @@ export const DeliveryCards = observer(({ form, isNew = false, order, children }:
     showMaterialWarehousePicker({
       // What nobody names may lie in any of them.
       materialType: kind && materialNumber(kind),
-      onSelect: ({ id, name }) => form.set({ warehouseId: id, warehouseName: name ?? '' }),
+      onSelect: ({ id, name }) => form.set({ warehouseId: id, warehouseName: name }),
     });
   };
   const pickReceiver = () =>
