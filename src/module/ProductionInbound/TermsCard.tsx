@@ -9,6 +9,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { RemarkRow } from '@/components/form/RemarkRow';
 import { showFinishedWarehousePicker } from '@/components/picker/showFinishedWarehousePicker';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
+import { nameOrId } from '@/components/values/nameOrId';
 import type { InboundTerms } from './terms';
 
 const texts = {
@@ -76,7 +77,8 @@ export const TermsCard = observer(({ form, of }: Props) => {
         onPress={() =>
           showStaffPicker({
             title: t(text.pickStaff),
-            onSelect: ({ id, name, code }) => form.set({ staffId: id, staffName: name || code || `#${id}` }),
+            onSelect: ({ id, name, code }) =>
+              form.set({ staffId: id, staffName: nameOrId(name || code, id) }),
           })
         }
       />

@@ -17,6 +17,7 @@ import { RemarkCell } from '@/components/material/RemarkCell';
 import { Toast } from '@/components/message/Toast';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
 import { BillHead } from '@/components/record/BillHead';
+import { nameOrId } from '@/components/values/nameOrId';
 import { InventoryTransferReceiveScreenStore } from './InventoryTransferReceiveScreenStore';
 import { billDay, canReceive, entriesOf, receiptDay } from './receipt';
 import { StatusBadge } from './StatusBadge';
@@ -78,7 +79,7 @@ const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
   const pickReceiver = () =>
     showStaffPicker({
       title: t('inventoryTransfer.receive.field.person'),
-      onSelect: ({ id, name, code }) => editor.set({ receiver: { id, name: name || code || `#${id}` } }),
+      onSelect: ({ id, name, code }) => editor.set({ receiver: { id, name: nameOrId(name || code, id) } }),
     });
 
   return (

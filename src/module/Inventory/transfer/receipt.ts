@@ -10,6 +10,7 @@ import type { OpenLine } from '@/components/editor/openLines';
 import { lineName } from '@/components/material/materialKind';
 import { skuOf, withKeys } from '@/components/material/materialRow';
 import { groupBy } from '@/components/values/groupBy';
+import { nameOrId } from '@/components/values/nameOrId';
 import { sumQty } from '@/components/values/quantity';
 import { statusLabel } from './transferStatus';
 
@@ -55,7 +56,7 @@ export function receiptDay({ day }: ReceiptDraft, bill: InvTransferOutVO) {
 /** Whoever was picked, else the one whom the bill names, else the one who is signed in. */
 export function receiverOf({ receiver }: ReceiptDraft, bill: InvTransferOutVO, signedIn?: Person) {
   const { receivedBy, receivedByName } = bill;
-  return receiver ?? (receivedBy ? { id: receivedBy, name: receivedByName || `#${receivedBy}` } : signedIn);
+  return receiver ?? (receivedBy ? { id: receivedBy, name: nameOrId(receivedByName, receivedBy) } : signedIn);
 }
 
 export const canReceive = ({ status, details }: InvTransferOutVO) =>

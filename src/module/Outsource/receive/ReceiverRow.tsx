@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Editor } from '@/components/editor/Editor';
 import { FieldRow, type FieldRowProps } from '@/components/form/FieldRow';
 import { showStaffPicker } from '@/components/picker/showStaffPicker';
+import { nameOrId } from '@/components/values/nameOrId';
 import type { ReceiptDraft } from './receiptDraft';
 
 type Props = Partial<Pick<FieldRowProps, 'label' | 'placeholder' | 'required' | 'isLast'>> & {
@@ -21,7 +22,7 @@ export const ReceiverRow = observer(({ form, pickerTitle = '选择接收人', ..
       showStaffPicker({
         title: pickerTitle,
         onSelect: ({ id, name, code }) =>
-          form.set({ receiverId: id, receiverName: name || code || `#${id}` }),
+          form.set({ receiverId: id, receiverName: nameOrId(name || code, id) }),
       })
     }
   />
