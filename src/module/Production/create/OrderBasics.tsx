@@ -8,6 +8,7 @@ import { FieldRow } from '@/components/form/FieldRow';
 import { RemarkRow } from '@/components/form/RemarkRow';
 import { SwitchRow } from '@/components/form/SwitchRow';
 import { showCustomerPicker } from '@/components/picker/showCustomerPicker';
+import { nameOrId } from '@/components/values/nameOrId';
 import { namedText, orderDateOf, styleText } from './newProductionOrder';
 import type { ProductionOrderCreateScreenStore } from './ProductionOrderCreateScreenStore';
 import { showOptionPicker } from './showOptionPicker';
@@ -54,7 +55,7 @@ export const OrderBasics = observer(() => {
         label={t('productionOrder.create.fields.customer')}
         onPress={() => showCustomerPicker({ onSelect: customer => editor.set({ customer }) })}
         onClear={draft.customer && (() => editor.set({ customer: undefined }))}
-        value={draft.customer && (draft.customer.name || `#${draft.customer.id}`)}
+        value={nameOrId(draft.customer?.name, draft.customer?.id)}
         placeholder={t('productionOrder.create.placeholders.customer')}
       />
       <DayRow
