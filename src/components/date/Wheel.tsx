@@ -51,10 +51,11 @@ export function Wheel({ name, options, value, onTurn, onRest }: Props) {
     End: options.length,
   };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: Safari turns to a later row when a month gets longer
   useLayoutEffect(() => {
     center(scroller.current, index);
     return () => clearTimeout(resting.current);
-  }, [index]);
+  }, [index, options.length]);
 
   return (
     <View
