@@ -184,7 +184,7 @@ export function MaterialPieces() {
               { ...button, qty: 1200.5, note: '明细备注：分两包' },
               { ...zip, ...colors[1], qty: null, note: '' },
             ]}
-            keyOf={(_, at) => at}
+            keyOf={({ materialCode }) => materialCode}
             renderLine={(line, isLast) => (
               <MaterialLine line={line} qty={line.qty} note={line.note} pictureSize={56} isLast={isLast} />
             )}

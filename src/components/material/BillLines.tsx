@@ -19,7 +19,8 @@ type Render<Line> = (line: Line, isLast: boolean) => ReactElement;
 
 type Props<Line> = {
   lines: readonly Line[];
-  keyOf: (line: Line, at: number) => string | number;
+  /** Some replies leave out the ids of lines. */
+  keyOf: (line: Line) => string | number | undefined;
   /** Draws a view that observes whatever it shows of the line. */
   renderLine: Render<Line>;
 };
@@ -39,8 +40,7 @@ function ObservedBillLines<Line>({ lines, keyOf, renderLine }: Props<Line>) {
     <Rows>
       {lines.slice(0, limit).map((line, at) => (
         <DrawnLine
-          // Some replies leave out the ids of lines.
-          key={keyOf(line, at) ?? `at ${at}`}
+          key={keyOf(line) ?? `at ${at}`}
           line={line}
           isLast={at === lines.length - 1}
           renderLine={renderLine as Render<unknown>}

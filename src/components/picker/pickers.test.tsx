@@ -93,7 +93,8 @@ test.each<[request: string, body: unknown, show: (give: Give) => unknown, record
     `GET mdm/staff?name=K1&${page}`,
     undefined,
     give => showStaffPicker({ onlyActive: false, onSelect: give }),
-    { id: 7, name: 'Chosen' },
+    { id: 7, code: 'Chosen' },
+    { id: 7, code: 'Chosen', name: 'Chosen' },
   ],
   [
     `POST config/dict/list?${page}`,

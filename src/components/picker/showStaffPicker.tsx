@@ -8,6 +8,7 @@ type Options = {
   title?: string;
   /** Leaves out disabled staff; on by default. */
   onlyActive?: boolean;
+  /** Is given whoever has no name by his code. */
   onSelect: (staff: Staff) => void;
 };
 
@@ -20,8 +21,12 @@ export function showStaffPicker({ title, onlyActive = true, onSelect }: Options)
     fetchPage: ({ keyword, ...page }) =>
       api.queryStaffPage({ ...page, name: keyword, flag: onlyActive ? 1 : undefined }),
     renderItem: ({ item }) => (
-      <PickedName name={item.name} code={item.code && `· ${item.code}`} detail={item.depname} />
+      <PickedName
+        name={item.name || item.code}
+        code={item.name && item.code && `· ${item.code}`}
+        detail={item.depname}
+      />
     ),
-    onSelect,
+    onSelect: staff => onSelect({ ...staff, name: staff.name || staff.code }),
   });
 }

@@ -1,4 +1,5 @@
 import { type Factory, FactoryApi } from '@/api/FactoryApi';
+import { readOne } from '@/api/readPage';
 import { t } from '@/app/i18n/i18n';
 import type { ParamsOf } from '@/app/navigation/useNavigation';
 import { injectable, Opened } from '@/app/storeContainer';
@@ -51,7 +52,7 @@ export class FactoryEditorScreenStore {
     this.form = new PartnerEditor(
       new Editor<FactoryDraft, Factory, Factory>({
         start: draftOf,
-        read: id => this.form.readFrom(api.queryFactoryPage({ id, pageNo: 1, pageSize: 1 })),
+        read: () => readOne(query => api.queryFactoryPage(query), this.form.editor.saved as Factory),
         draftOf,
         check,
         send: (draft, saved) =>

@@ -1,5 +1,4 @@
 import { makeAutoObservable } from 'mobx';
-import { type Page, readOne } from '@/api/readPage';
 import type { PartnerFields, PartnerStatus } from '@/api/records';
 import { t } from '@/app/i18n/i18n';
 import type { Navigation, Target } from '@/app/navigation/useNavigation';
@@ -33,15 +32,6 @@ export class PartnerEditor<Draft extends PartnerDraft, Partner extends PartnerFi
 
   get isDisabled() {
     return this.editor.saved?.status === 'INACTIVE';
-  }
-
-  /**
-   * The partner as its list has it: a reply with one alone may tell less, and all of it is saved. One that is not in
-   * the list goes on as it is known, for the server to say whether it can be saved.
-   */
-  async readFrom(list: Promise<Page<Partner>>) {
-    const known = this.editor.saved as Partner;
-    return (await readOne(list, known.id)) ?? known;
   }
 
   edit() {

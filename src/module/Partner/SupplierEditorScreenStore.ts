@@ -1,3 +1,4 @@
+import { readOne } from '@/api/readPage';
 import type { MaterialType } from '@/api/records';
 import { type Supplier, SupplierApi } from '@/api/SupplierApi';
 import { t } from '@/app/i18n/i18n';
@@ -48,7 +49,7 @@ export class SupplierEditorScreenStore {
     this.form = new PartnerEditor(
       new Editor<SupplierDraft, Supplier, Supplier>({
         start: draftOf,
-        read: id => this.form.readFrom(api.querySupplierFullPage({ id, pageNo: 1, pageSize: 1 })),
+        read: () => readOne(query => api.querySupplierFullPage(query), this.form.editor.saved as Supplier),
         draftOf,
         check,
         send: (draft, saved) =>

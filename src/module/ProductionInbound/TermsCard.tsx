@@ -77,8 +77,7 @@ export const TermsCard = observer(({ form, of }: Props) => {
         onPress={() =>
           showStaffPicker({
             title: t(text.pickStaff),
-            onSelect: ({ id, name, code }) =>
-              form.set({ staffId: id, staffName: nameOrId(name || code, id) }),
+            onSelect: ({ id, name }) => form.set({ staffId: id, staffName: nameOrId(name, id) }),
           })
         }
       />

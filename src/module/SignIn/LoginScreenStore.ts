@@ -5,6 +5,7 @@ import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
 import { Loading } from '@/components/load/Loading';
 import { Submit } from '@/components/load/submit';
+import { nameOrId } from '@/components/values/nameOrId';
 import { startSession } from '@/services/startSession';
 
 /** The sign-in by password: a company, one of its account sets, a name and a password. */
@@ -100,7 +101,7 @@ export class LoginScreenStore {
       accountsets.find(({ id }) => String(id) === String(lastEpid)) ??
       accountsets.find(({ isDefault }) => isDefault) ??
       accountsets[0];
-    this.accountsets = accountsets.map(set => ({ ...set, name: set.name || String(set.id) }));
+    this.accountsets = accountsets.map(set => ({ ...set, name: nameOrId(set.name, set.id) }));
     this.selectedEpid = chosen?.id;
   }
 }

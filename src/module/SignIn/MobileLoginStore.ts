@@ -4,6 +4,7 @@ import { type SmsReceipt, UserCenterApi } from '@/api/UserCenterApi';
 import { DeviceTokenStore } from '@/app/DeviceTokenStore';
 import { injectable } from '@/app/storeContainer';
 import { UserStore } from '@/app/UserStore';
+import { nameOrId } from '@/components/values/nameOrId';
 import { startSmsSession } from '@/services/startSession';
 import { UC_CODE, UcApiError } from '@/services/UcApiError';
 import { Countdown } from './Countdown';
@@ -173,7 +174,7 @@ export class MobileLoginStore {
     this.selectedAccountsetId = chosen?.accountSetId;
     this.accountsets = accountsets.map(({ accountSetId, accountSetName }) => ({
       accountSetId,
-      accountSetName: accountSetName || String(accountSetId),
+      accountSetName: nameOrId(accountSetName, accountSetId),
     }));
   }
 

@@ -79,7 +79,7 @@ const ReceiptCard = observer(({ bill }: { bill: InvTransferOutVO }) => {
   const pickReceiver = () =>
     showStaffPicker({
       title: t('inventoryTransfer.receive.field.person'),
-      onSelect: ({ id, name, code }) => editor.set({ receiver: { id, name: nameOrId(name || code, id) } }),
+      onSelect: ({ id, name }) => editor.set({ receiver: { id, name: nameOrId(name, id) } }),
     });
 
   return (

@@ -18,7 +18,8 @@ import {
 export class OtherMaterialEditorScreenStore {
   readonly editor = new Editor<OtherMaterialDraft, OtherMaterial, unknown>({
     start: otherMaterialDraft,
-    read: id => this.read(id),
+    read: (): Promise<OtherMaterial> =>
+      readOne(query => this.api.queryOtherMaterialPage(query), this.editor.saved as OtherMaterial),
     draftOf: otherMaterialDraft,
     check: checkOtherMaterial,
     send: (draft, saved) => this.send(draft, saved),
@@ -44,15 +45,6 @@ export class OtherMaterialEditorScreenStore {
         to: () => navigation.returnTo('OtherMaterialList'),
       },
     });
-  }
-
-  /** Other materials can only be listed. */
-  private async read(openedFor: number): Promise<OtherMaterial> {
-    // A form that has just made its record was opened for none.
-    const id = this.editor.saved?.id ?? openedFor;
-    const page = this.api.queryOtherMaterialPage({ id, pageNo: 1, pageSize: 1 });
-    // One that is not in the list goes on as it is known, for the server to say whether it can be saved.
-    return ((await readOne(page, id)) ?? this.editor.saved) as OtherMaterial;
   }
 
   private async send(draft: OtherMaterialDraft, saved?: OtherMaterial) {

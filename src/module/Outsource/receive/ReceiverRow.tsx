@@ -21,8 +21,7 @@ export const ReceiverRow = observer(({ form, pickerTitle = '选择接收人', ..
     onPress={() =>
       showStaffPicker({
         title: pickerTitle,
-        onSelect: ({ id, name, code }) =>
-          form.set({ receiverId: id, receiverName: nameOrId(name || code, id) }),
+        onSelect: ({ id, name }) => form.set({ receiverId: id, receiverName: nameOrId(name, id) }),
       })
     }
   />
