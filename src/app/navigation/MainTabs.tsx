@@ -37,7 +37,7 @@ export function MainTabs() {
           <ScreenLayout>{children}</ScreenLayout>
         </ScreenSafeEdges>
       )}
-      // A slow press opens the tab as well. A busy phone takes each for one.
+      // A slow press opens the tab as well: a busy phone takes each press for one.
       screenListeners={({ navigation, route }) => ({ tabLongPress: () => navigation.navigate(route.name) })}
       screenOptions={{
         headerShown: false,
