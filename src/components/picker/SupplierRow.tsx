@@ -62,7 +62,7 @@ export function SupplierRow({ type, supplierId, supplierName, onChange, isFixed,
       supplierType: type,
       allowQuickAdd: true,
       onQuickAdd: add,
-      onSelect: supplier => onChange(supplier.id, supplier.supplierName || supplier.supplierCode || ''),
+      onSelect: ({ id, supplierName = '' }) => onChange(id, supplierName),
     });
 
   const open = (id: number) =>

@@ -68,8 +68,8 @@ test.each<[request: string, body: unknown, show: (give: Give) => unknown, record
     `POST api/v1/outsource-factories/list?${page}`,
     { factoryNameLike: 'K1', processingType: 'PROCESS', orderBy: newestFirst },
     give => showFactoryPicker({ onlyActive: false, processingType: 'PROCESS', onSelect: give }),
-    { id: 7, factoryName: 'Chosen' },
-    { id: 7, name: 'Chosen' },
+    { id: 7, factoryCode: 'Chosen' },
+    { id: 7, name: 'Chosen', code: 'Chosen' },
   ],
   [
     `GET mdm/departments?${page}&name=K1`,
@@ -107,6 +107,13 @@ test.each<[request: string, body: unknown, show: (give: Give) => unknown, record
     { keyword: 'K1', supplierType: 'FABRIC', status: 'ACTIVE' },
     give => showSupplierPicker({ supplierType: 'FABRIC', onSelect: give }),
     { id: 7, supplierName: 'Chosen' },
+  ],
+  [
+    `POST api/v1/suppliers/list?${page}`,
+    { keyword: 'K1', status: 'ACTIVE' },
+    give => showSupplierPicker({ onSelect: give }),
+    { id: 7, supplierCode: 'Chosen' },
+    { id: 7, supplierCode: 'Chosen', supplierName: 'Chosen' },
   ],
   [
     `POST inventory/warehouses/list?${page}`,

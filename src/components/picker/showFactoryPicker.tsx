@@ -1,6 +1,7 @@
 import { type Factory, FactoryApi } from '@/api/FactoryApi';
 import { t } from '@/app/i18n/i18n';
 import { container } from '@/app/storeContainer';
+import { nameOrId } from '@/components/values/nameOrId';
 import { PickedName } from './PickedName';
 import { showPickerModal } from './showPickerModal';
 
@@ -27,8 +28,10 @@ export function showFactoryPicker({ title, processingType, onlyActive = true, on
         processingType,
         status: onlyActive ? 'ACTIVE' : undefined,
       }),
-    renderItem: ({ item }) => <PickedName name={item.factoryName} detail={item.factoryCode} />,
+    renderItem: ({ item: { factoryName, factoryCode } }) => (
+      <PickedName name={factoryName || factoryCode} detail={factoryName && factoryCode} />
+    ),
     onSelect: ({ id, factoryName, factoryCode }) =>
-      onSelect({ id, name: factoryName, code: factoryCode || undefined }),
+      onSelect({ id, name: nameOrId(factoryName || factoryCode, id), code: factoryCode || undefined }),
   });
 }

@@ -11,6 +11,7 @@ type Options = {
   /** Offers to add a supplier of the name that was searched for in vain. */
   allowQuickAdd?: boolean;
   onQuickAdd?: (name: string) => void;
+  /** Is given a supplier without a name by its code. */
   onSelect: (supplier: Supplier) => void;
 };
 
@@ -26,6 +27,7 @@ export function showSupplierPicker(options: Options) {
     renderItem: ({ item }) => <PickedName name={item.supplierName || item.supplierCode} />,
     renderEmpty:
       allowQuickAdd && onQuickAdd ? empty => <QuickAddEmpty {...empty} onQuickAdd={onQuickAdd} /> : undefined,
-    onSelect,
+    onSelect: supplier =>
+      onSelect({ ...supplier, supplierName: supplier.supplierName || supplier.supplierCode }),
   });
 }

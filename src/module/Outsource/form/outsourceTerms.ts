@@ -1,6 +1,7 @@
 import type { NewOutsourceOrder, OutsourceOrderDetail } from '@/api/OutsourceOrder';
 import { t } from '@/app/i18n/i18n';
 import { today } from '@/components/date/day';
+import { nameOrId } from '@/components/values/nameOrId';
 import { isNoAmount, parseNumber, round } from '@/components/values/number';
 import type { QtyMatrix } from '@/components/values/QtyMatrix';
 import { priceText } from '../price';
@@ -30,7 +31,7 @@ export const noTerms = (): OutsourceTerms => ({
 
 export const termsOf = (order: OutsourceOrderDetail, qty: QtyMatrix): OutsourceTerms => ({
   factoryId: order.factoryId,
-  factoryName: order.factoryName ?? '',
+  factoryName: nameOrId(order.factoryName, order.factoryId),
   orderDate: order.orderDate ?? '',
   planDeliveryDate: order.planDeliveryDate ?? '',
   unitPrice: priceText(order.unitPrice),
