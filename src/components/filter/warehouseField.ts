@@ -15,7 +15,7 @@ export const warehouseField = <Value>(
     const type = materialTypeOf(filter.materialType);
     showMaterialWarehousePicker({
       materialType: type && materialNumber(type),
-      onSelect: ({ id, name }) => pick({ value: id, name: name ?? '' }),
+      onSelect: ({ id, name }) => pick({ value: id, name }),
     });
   },
 });

@@ -51,7 +51,7 @@ const WarehousePill = observer(({ tab }: { tab: StockTab }) => {
     else
       showMaterialWarehousePicker({
         materialType: kind === 'fabric' ? 1 : 2,
-        onSelect: ({ id, name }) => tab.setWarehouse({ id, name: name ?? '' }),
+        onSelect: ({ id, name }) => tab.setWarehouse({ id, name }),
       });
   };
   return (
