@@ -106,7 +106,7 @@ const createStyles = ({ colors, fontWeight, isDark }: AppTheme) =>
     },
     // The strong colour of what is done may end below the label.
     halo: { textShadowColor: isDark ? 'rgba(0,0,0,0.45)' : 'rgba(255,255,255,0.85)', textShadowRadius: 2 },
-    labelOnFill: { color: '#ffffff', textShadowColor: 'rgba(0,0,0,0.45)' },
+    labelOnFill: { color: '#ffffff', textShadowColor: 'rgba(0,0,0,0.45)', textShadowRadius: 2 },
     text: { fontSize: 10, textAlign: 'center', color: colors.textSecondary },
     // Of equal height, so that the figures of all steps stand in one line.
     fourLines: { paddingTop: 3, lineHeight: 16 },
