@@ -1,4 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { layOnWhite } from './layOnWhite';
 import { fileSize } from './sendFile';
 
 export interface ImageLimits {
@@ -18,6 +19,7 @@ export const isUnreadable = (error: unknown) =>
 /** A JPEG copy of the image that is no larger than allowed; small images keep their measures. */
 export async function resizeImage(path: string, { quality, ...size }: ImageLimits) {
   const image = await ImageManipulator.manipulate(path, size).renderAsync();
+  layOnWhite(image);
   const { uri } = await image.saveAsync({ compress: quality, format: SaveFormat.JPEG });
   return { path: uri, size: await fileSize(uri) };
 }
