@@ -37,6 +37,14 @@ export function savedUnits(usageUnit?: number, saved: Bought = { enableUnitConve
 
 export const purchaseUnitOf = ({ unit, purchaseUnit = unit }: Units) => purchaseUnit;
 
+/** Without conversion only the record may have a second unit with its rate: what was entered for a conversion is none. */
+export function inOwnUnits<Draft extends Units>(draft: Draft, own: Units): Draft {
+  if (draft.converts) return draft;
+  const isOwn = !own.converts && draft.unit === own.unit && draft.purchaseUnit;
+  const { purchaseUnit, conversionRate } = isOwn ? own : unconverted;
+  return { ...draft, purchaseUnit, conversionRate };
+}
+
 /** Two different units need a rate. */
 export const needsRate = (units: Units) => purchaseUnitOf(units) !== units.unit;
 
