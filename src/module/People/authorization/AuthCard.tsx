@@ -39,6 +39,7 @@ export const AuthCard = observer(({ entry }: { entry: AuthEntry }) => {
       action={
         <CardButton
           label={isBusy ? '授权中…' : '授权'}
+          isMain
           isBusy={isBusy}
           onPress={() => store.authorize(entry.data)}
         />

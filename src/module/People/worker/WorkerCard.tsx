@@ -35,6 +35,7 @@ export const WorkerCard = observer(({ worker }: { worker: Worker }) => {
       action={
         <CardButton
           label={isActive ? '停用' : '启用'}
+          isMain={!isActive}
           isDangerous={isActive}
           isBusy={workers.isRunning(worker)}
           onPress={() => workers.switchOver(worker)}
