@@ -28,8 +28,8 @@ type Props<Row extends AxisItem, Column extends AxisItem> = {
   renderUnderName?: (row: Row) => ReactNode;
 };
 
-/** The width of the row names, which leaves four sizes to the smallest phones. */
-const NAMES = 72;
+/** The width of the row names. It leaves room for three sizes and their sum on most phones. */
+const NAMES = 70;
 const WIDE_NAMES = 168;
 
 /** A table of one axis against another. It scrolls sideways when its columns need more room. */
