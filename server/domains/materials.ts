@@ -187,7 +187,7 @@ const relatedStyle = (c: Ctx, { id, code, name, flag, centerDocIds }: Style) => 
   styleName: name,
   flag,
   styleImageUrl: imageUrl(c, centerDocIds),
-  ...(id % 2 === 0 && { flagLabel: flag ? '停用' : '启用' }),
+  ...(id % 2 === 0 && { flagLabel: flag ? '已停用' : '启用' }),
   productionOrderCount: c.db.where<ProductionOrder>('productionOrder', 'styleId', id).length,
 });
 

@@ -23,13 +23,13 @@ function metrics(c: Ctx) {
     const some = orders.filter(order => !status || order.status === status);
     return { [`${name}Qty`]: quantityOf(some), [`${name}OrderCount`]: some.length };
   };
-  const valid = orders.filter(({ ended }) => ended !== 'CANCELLED');
   return {
     ...figures('total'),
     ...figures('inProgress', 'IN_PROGRESS'),
     ...figures('completed', 'COMPLETED'),
+    completedQty: takenIn(orders),
     ...figures('cancelled', 'CANCELLED'),
-    completionRate: percent(takenIn(valid), quantityOf(valid)),
+    completionRate: percent(takenIn(orders), quantityOf(orders)),
   };
 }
 

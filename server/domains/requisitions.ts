@@ -24,9 +24,11 @@ export interface Requisition extends Row {
 
 function show(requisition: Requisition, c: Ctx) {
   const styleId = c.db.find<ProductionOrder>('productionOrder', requisition.productionOrderId)?.styleId;
+  const isVoid = requisition.status === 'CANCELLED';
   return {
     ...named(c, { ...requisition, styleId }),
-    ...(requisition.id % 2 === 0 && { statusName: requisition.status === 'ACTIVE' ? '已生效' : '已作废' }),
+    // The clients' own words for a void one differ from screen to screen.
+    ...(isVoid ? { statusName: '已作废' } : requisition.id % 2 === 0 && { statusName: '生效' }),
     items: requisition.items.map(item => named(c, item)),
     totalQty: total(requisition.items.map(({ quantity }) => quantity)),
   };
