@@ -89,8 +89,8 @@ function save(c: Ctx) {
   unique({ ...c, body: fields }, 'style', 'code', '款号', old);
   const colors = sids(fields.colorids);
   const used = old.bom?.items.flatMap(({ usages }) => usages.map(usage => usage.garmentColorId)) ?? [];
-  const removed = sids(old.colorids).filter(sid => !colors.includes(sid));
-  if (removed.some(sid => used.includes(sid))) refuse(-6, '颜色已被BOM使用，不能移除');
+  const removed = colorsOf(c, old).filter(({ sid }) => !colors.includes(sid));
+  if (removed.some(({ sid }) => used.includes(sid))) refuse(-6, '颜色已被BOM使用，不能移除');
   return showDetail(c.db.change(old, fields), c);
 }
 
