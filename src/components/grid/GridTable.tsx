@@ -148,6 +148,7 @@ const createStyles = ({ colors, fontWeight, radius, spacing, text }: AppTheme) =
       justifyContent: 'flex-start',
       gap: spacing.xs,
       paddingLeft: spacing.sm,
+      paddingRight: spacing.xxs,
       backgroundColor: colors.bgCard,
     },
     wideName: { width: WIDE_NAMES, flexWrap: 'wrap', alignContent: 'center' },
