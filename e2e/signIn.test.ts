@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button } from './support/controls.ts';
+import { button, enter, typeOver } from './support/controls.ts';
 import { sample } from './support/sample.ts';
 import { scenario } from './support/scenario.ts';
 import { askForCode, signInWhereDevicesAreChecked } from './support/signIn.ts';
@@ -179,7 +179,7 @@ scenario('Twelve taps open the sign-in by password', {}, async ({ page }) => {
   await page.keyboard.press('Enter');
   await page.getByRole('alertdialog', { name: '用户名或密码错误' }).getByRole('button').click();
 
-  await page.getByLabel('密码').fill('123456');
+  await typeOver(page.getByLabel('密码'), '123456');
   await page.keyboard.press('Enter');
   await tabs(page);
   const { body } = await sample.request('mdm/login');
@@ -196,9 +196,7 @@ scenario('Without a list of account sets nobody signs in to an old one', {}, asy
     ['nobody', '企业不存在'],
     ['', '请输入企业编码'],
   ]) {
-    await page.getByLabel('企业编码').click();
-    await page.waitForTimeout(50);
-    await page.getByLabel('企业编码').fill(code);
+    await enter(page, '企业编码', code);
     await page.keyboard.press('Enter');
     await page.getByText(text).waitFor();
     assert.ok(await button(page, '登录').isDisabled());

@@ -8,9 +8,8 @@ export const tab = (place: Place, name: Name) => place.getByRole('tab', { name, 
 export const link = (place: Place, name: Name) => place.getByRole('link', { name, exact: true });
 export const field = (place: Place, name: Name) => place.getByRole('textbox', { name, exact: true });
 
-/** Types over what a field holds, as a user does; `fill` would add to the end of a number. */
-export async function enter(place: Place, name: Name, text: string) {
-  const input = field(place, name);
+/** Types over what a field holds, as a user does; `fill` may add to it instead. */
+export async function typeOver(input: Locator, text: string) {
   await input.click();
   // The field puts the caret at its end a moment after the click.
   await input.evaluate(() => new Promise(done => setTimeout(done)));
@@ -18,6 +17,8 @@ export async function enter(place: Place, name: Name, text: string) {
   await input.press('Delete');
   await input.pressSequentially(text);
 }
+
+export const enter = (place: Place, name: Name, text: string) => typeOver(field(place, name), text);
 
 /** Opens what a row of a form chooses from, and takes the first of this name. */
 export async function pick(page: Page, row: Name, name: Name) {
